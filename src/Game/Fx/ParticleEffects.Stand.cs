@@ -1,7 +1,6 @@
 using SableFen.Art.Effects;
 using SableFen.Art.Fighters;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Fx;
@@ -53,10 +52,6 @@ public sealed partial class ParticleEffects
         effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
         effect_Health_PvP = HealthEffect(root);
-        if (VSystem.instance?.isInPvpBattle() == true)
-        {
-            FighterMarks.Focus(effect_Focus_PvP); // No other battle needs its shader.
-        }
     }
 
     /// <summary>Every fighter has one of his own.</summary>

@@ -4,6 +4,7 @@ using SableFen.Art.Effects;
 using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
 
@@ -61,6 +62,16 @@ internal static class FighterTemplates
         });
         view.Add<BattlePlayerStateMachine>(machine => machine.player = fighter);
         return root;
+    }
+
+    /// <summary>Before the match, so that its shader is compiled with the others. No other battle needs that.</summary>
+    [LoadingStep(typeof(BattleLoading), 80)]
+    private static void LayFocusMark()
+    {
+        if (VSystem.instance.isInPvpBattle())
+        {
+            FighterMarks.Focus(ParticleEffects.instance.effect_Focus_PvP);
+        }
     }
 
     /// <summary>Without a window nobody sees them.</summary>

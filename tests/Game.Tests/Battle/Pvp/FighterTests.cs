@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle.Pvp;
@@ -53,6 +54,8 @@ public sealed class FighterTests : Duel
         goal = You.lookingObs!;
         Run.Current.Step();
         Assert.True(Find.Named("SwitchBtn")?.ActiveInScene, "There is no button to run.");
+        SceneObject? ring = ParticleEffects.instance.effect_Focus_PvP.Child("Ring");
+        Assert.True(ring?.ActiveInScene, "The cover is not marked.");
         Hud.SwitchBtnOnClick();
         Assert.Equal((BattlePlayer.STATE_RUN, null, You), (You.sm.cur_state, from.hidingPlayer, goal.hidingPlayer));
         Assert.False(You.inShadow);
