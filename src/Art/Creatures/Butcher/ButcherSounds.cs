@@ -11,15 +11,14 @@ public static class ButcherSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(
+        .. VoiceSounds.OfBoss(
             new Throat("Butcher")
             {
                 Size = 1.15,
                 Pitch = 1.45,
                 Growl = 0.5,
                 Balance = 0.61,
-            },
-            attack: -15
+            }
         ),
         new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
         new("Sound/Bosses/ButcherStep", -24, 3, random => Bodies.GiantStep(random).Add(Hooks(random), 0.05, 0.3).Fade(0.001, 0.1).Normalize()),

@@ -11,15 +11,14 @@ public static class ForemanSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(
+        .. VoiceSounds.OfBoss(
             new Throat("Foreman")
             {
                 Size = 1.42,
                 Pitch = 0.52,
                 Growl = 0.20,
                 Balance = 0.41,
-            },
-            attack: -15
+            }
         ),
         new("Sound/Bosses/ForemanStep", -24.5, 4, Step),
         new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),

@@ -11,15 +11,14 @@ public static class QuarrymanSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(
+        .. VoiceSounds.OfBoss(
             new Throat("Quarryman")
             {
                 Size = 1.34,
                 Pitch = 0.6,
                 Growl = 0.5,
                 Balance = 0.41,
-            },
-            attack: -15
+            }
         ),
         new("Sound/Bosses/QuarrymanStep", -24.5, 4, random => Bodies.GiantStep(random).Add(Rubble(random, 0.3, 9), 0.07, 0.3).Fade(0.001, 0.1).Normalize()),
         new("Sound/Bosses/QuarrymanBlow", -20.5, 3, random => Bodies.GiantBlow(random).Add(Rubble(random, 0.9, 40), 0.02, 0.55).Fade(0.001, 0.1).Normalize()),

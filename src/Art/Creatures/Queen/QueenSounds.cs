@@ -10,7 +10,7 @@ public static class QueenSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(
+        .. VoiceSounds.OfBoss(
             new Throat("Queen")
             {
                 Size = 1.18,
@@ -18,8 +18,7 @@ public static class QueenSounds
                 Growl = 0.25,
                 Balance = 0.61,
                 Wet = 0.25,
-            },
-            attack: -15
+            }
         ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
         new("Sound/Bosses/QueenBolt", -22, 3, Bolt),

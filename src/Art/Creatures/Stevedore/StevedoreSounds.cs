@@ -11,15 +11,14 @@ public static class StevedoreSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        .. VoiceSounds.Of(
+        .. VoiceSounds.OfBoss(
             new Throat("Stevedore")
             {
                 Size = 1.6,
                 Pitch = 0.45,
                 Growl = 0.25,
                 Balance = 0.41,
-            },
-            attack: -15
+            }
         ),
         new("Sound/Bosses/StevedoreStep", -24, 3, random =>
             Bodies.GiantStep(random).Add(Liquids.Bubbles(random, 0.4, 70, 140, 700), 0.05, 0.35).Fade(0.001, 0.1).Normalize()

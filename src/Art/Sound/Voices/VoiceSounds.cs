@@ -41,8 +41,10 @@ public static class VoiceSounds
     ];
 
     /// <summary>All that a human voice has to say, spoken by this throat.</summary>
-    /// <param name="attack">Loudness of its attacks: a boss must be heard between shots.</param>
-    public static IEnumerable<Recipe> Of(Throat who, double attack = -18.5) => Of(who.Name, attack, who);
+    public static IEnumerable<Recipe> Of(Throat who) => Of(who.Name, who);
+
+    /// <summary>The same, with attacks that are heard between the shots at him.</summary>
+    public static IEnumerable<Recipe> OfBoss(Throat who) => Of(who.Name, -15, who);
 
     /// <param name="kind">All of whose bodies speak with one of these throats.</param>
     public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -18.5, throats);
