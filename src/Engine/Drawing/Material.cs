@@ -92,7 +92,7 @@ public sealed class Material(ShaderKind shader)
         return this;
     }
 
-    /// <summary>Projects a square texture, with premultiplied alpha and a clear border, along -z onto a painted mesh's bare skin.</summary>
+    /// <summary>Projects a square texture, with premultiplied alpha and a clear border, along -z onto a skinned mesh's bare skin.</summary>
     /// <param name="centre">In the mesh's bind pose; nothing behind its z is painted.</param>
     public Material WithFace(Texture texture, Vector3 centre, float size)
     {

@@ -41,7 +41,7 @@ public static class BattlePrefetch
 
     /// <summary>
     /// The art of the menus and of the battle that loads, the routes of all places, and all sounds. Published programs bring that of a
-    /// new player's first battle along: the music alone takes a gigabyte to make.
+    /// new player's first battle along.
     /// </summary>
     public static IEnumerable<(string Name, Action Work)> AllSoFar() =>
         [
