@@ -77,7 +77,9 @@ public sealed class ForeignCopyTests : PromptedGame
         Until(() => Sync.IsOpen);
         Click("BtnUpload");
         Answer("This replaces the cloud save", "BtnYes");
-        Answer("Game successfully saved.", "BtnOK");
+        Pass(3f);
+        Assert.Contains("Game successfully saved.", BoxText, StringComparison.Ordinal);
+        Click("BtnOK");
         GoToMap();
         Earn(5);
         Assert.Equal((755, "755", false), (Game.payMoney, GoldInCloud, Sync.IsOpen));

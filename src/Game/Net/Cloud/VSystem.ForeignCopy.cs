@@ -49,10 +49,8 @@ public sealed partial class VSystem
                 {
                     GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
                 }
-                else
-                {
-                    PopupController.Instance.Pop();
-                }
+
+                PopupController.Instance.Pop(); // The screen stays until the next popup tells whether the copy was saved.
             },
             POPUP_NAME.CHOOSEPROFILE,
             POPUP_TYPE.CONTROLLER,
