@@ -51,7 +51,6 @@ public sealed partial class ParticleEffects
         effTrollHowl = HitEffects.Howl(root);
         effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
-        effect_Health_PvP = HealthEffect(root);
     }
 
     /// <summary>Every fighter has one of his own.</summary>

@@ -35,8 +35,7 @@ public sealed partial class ParticleEffects : Component
         effZombieServantDead = null!,
         effTrollHowl = null!;
     public EnvHitEff effBeShot_Pumpkin_01 = null!;
-    public SceneObject effect_Focus_PvP = null!,
-        effect_Health_PvP = null!;
+    public SceneObject effect_Focus_PvP = null!;
 
     public static ParticleEffects instance
     {
