@@ -13,8 +13,7 @@ namespace SableFen.Game.Seasons.Pvp;
 public sealed partial class GearUI
 {
     private const float StageWidth = 330f,
-        InfoHeight = 168f,
-        ButtonHeight = 56f;
+        InfoHeight = 168f;
     private const int PerLine = 3;
 
     private ScrollView InventoryPanel = null!;
@@ -31,6 +30,7 @@ public sealed partial class GearUI
         upgradeEffect = null!;
     private RankIconControl rankIconControl = null!;
     private Player3DUI player3D = null!;
+    private Widget buttons = null!;
 
     /// <summary>The running change of the number of points.</summary>
     private bool isUpdateGearPoint;
@@ -155,11 +155,12 @@ public sealed partial class GearUI
         );
         rankIconControl = RankIconControl.AddPvP(panel, "RankIcon", unlock.RightPart(28f));
 
-        Area buttonRow = room.BottomPart(ButtonHeight);
-        btnBuyMedal = PriceButton.Add(panel, "BtnBuyMedal", buttonRow, OnBtnBuyMedal);
-        btnBuyGold = PriceButton.Add(panel, "BtnBuyGold", buttonRow, OnBtnBuyGold);
-        btnUpgrade = PriceButton.Add(panel, "BtnUpgrade", buttonRow, OnBtnUpgrade);
-        btnEquip = panel.AddButton("BtnEquip", " ", buttonRow, OnBtnEquip, ButtonKind.Primary);
+        buttons = panel.AddGroup("Buttons", room.BottomPart(56f));
+        SceneObject row = buttons.Object;
+        btnBuyMedal = PriceButton.Add(row, "BtnBuyMedal", row.Room(), OnBtnBuyMedal);
+        btnBuyGold = PriceButton.Add(row, "BtnBuyGold", row.Room(), OnBtnBuyGold);
+        btnUpgrade = PriceButton.Add(row, "BtnUpgrade", row.Room(), OnBtnUpgrade);
+        btnEquip = row.AddButton("BtnEquip", " ", row.Room(), OnBtnEquip, ButtonKind.Primary);
         lockBtnMedal = btnBuyMedal.Button.Face!.AddSymbol(
             "Lock",
             "lock",
@@ -198,11 +199,7 @@ public sealed partial class GearUI
             shown.Add(btnEquip);
         }
 
-        Area[] places = btnEquip
-            .Object.Parent!.Room()
-            .Inset(Metrics.Inset, Metrics.Gap)
-            .BottomPart(ButtonHeight)
-            .Columns(2, Metrics.Gap);
+        Area[] places = buttons.LocalRect.Columns(2, Metrics.Gap);
         foreach ((int i, Button button) in shown.Index())
         {
             button.MoveTo(places[i]);
