@@ -115,7 +115,7 @@ internal static class FullScreenShaders
             vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
 
             // Where the corners differ without a direction, there is a letter or a lattice, and no edge.
-            float share = clamp(length(along) / max(range, 0.02) * 1.6 - 1.44, 0.0, 1.0);
+            float share = clamp((length(along) / max(range, 0.02) - 0.9) * 1.6, 0.0, 1.0);
             float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
             along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -3.5, 3.5) * 0.3 * texel;
             vec3 blurred = 0.5 * (textureLod(texture0, spot - along, 0.0) + textureLod(texture0, spot + along, 0.0)).rgb;
