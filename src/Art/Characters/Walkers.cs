@@ -16,7 +16,7 @@ public enum WalkerKind
 public static class Walkers
 {
     /// <summary>Bodies that one battle shows. Each has several heads, and each of those other clothes in turn.</summary>
-    private const int CastSize = 6;
+    public const int CastSize = 6;
 
     /// <summary>By kind, look and guise.</summary>
     private static readonly WalkerBody[][][] people =

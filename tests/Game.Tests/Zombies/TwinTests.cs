@@ -20,8 +20,7 @@ public sealed class TwinTests
     [InlineData(WalkerKind.Machinist)]
     public void Few_bodies_make_a_crowd_without_twins(WalkerKind kind)
     {
-        const int Bodies = 6,
-            Standing = 14;
+        const int Standing = 14;
         using var run = new Run();
         foreach (bool hasHat in (bool[])[false, true])
         {
@@ -30,7 +29,7 @@ public sealed class TwinTests
             {
                 WalkerBody[] crowd = [.. Enumerable.Range(0, 60).Select(_ => Walkers.Pick(kind, battle, hasHat))];
                 string[] bodies = [.. crowd.Select(one => one.Look.Body).Distinct()];
-                Assert.InRange(bodies.Length, hasHat ? 4 : Bodies, Bodies);
+                Assert.InRange(bodies.Length, hasHat ? 4 : Walkers.CastSize, Walkers.CastSize);
                 Assert.All(crowd, one => Assert.True(one.Look.TakesHats || !hasHat, one.Look.Name));
                 for (int i = Standing; i < crowd.Length; i++)
                 {
