@@ -165,7 +165,7 @@ public sealed class SyncDataGui : GameScreen
         {
             if (Game.IsCloudCopyForeign)
             {
-                SetButtonStatus(SyncType.None); // Another copy has come in between: he chooses anew.
+                SetButtonStatus(SyncType.None); // No answer came, or another copy has come in between: he still has to choose.
             }
             else
             {
