@@ -161,6 +161,11 @@ public sealed class SyncDataGui : GameScreen
     private void Upload()
     {
         SetButtonStatus(SyncType.Upload);
+        if (PopupController.Instance.HasOpened(this))
+        {
+            PopupController.Instance.Pop(); // The next popup tells whether the copy was saved.
+        }
+
         Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, _ =>
         {
             if (Game.IsCloudCopyForeign)

@@ -49,8 +49,10 @@ public sealed partial class VSystem
                 {
                     GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
                 }
-
-                PopupController.Instance.Pop(); // The screen stays until the next popup tells whether the copy was saved.
+                else
+                {
+                    PopupController.Instance.Pop();
+                }
             },
             POPUP_NAME.CHOOSEPROFILE,
             POPUP_TYPE.CONTROLLER,
