@@ -342,6 +342,16 @@ public sealed class BattlePassScreenTests : EventGame
     }
 
     [Fact]
+    public void After_the_computer_slept_the_claim_buttons_keep_their_size()
+    {
+        Arrive();
+        Screen.ShowEvent();
+        Pass(0.1f);
+        Run.Current.Step(3600f);
+        Assert.InRange(Screen.Items[0].slotFree.btnClaim.Object.LocalScale.X, 0.9f, 1.1f);
+    }
+
+    [Fact]
     public void The_token_swells_once_when_more_of_them_come()
     {
         Arrive();

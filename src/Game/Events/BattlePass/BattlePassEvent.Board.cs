@@ -132,7 +132,7 @@ public sealed partial class BattlePassEvent
 
     private void UpdateScaleButtons()
     {
-        curscale += scalespeed * scaledir * Clock.RealDelta;
+        curscale += scalespeed * scaledir * Clock.SeenDelta;
         if (curscale is < scalefrom or > scaleto)
         {
             scaledir = curscale > scaleto ? -1 : 1;
