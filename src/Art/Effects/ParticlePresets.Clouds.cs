@@ -6,7 +6,7 @@ namespace SableFen.Art.Effects;
 /// <summary>Smoke and dust, lit by what burns and shines near by.</summary>
 public static partial class ParticlePresets
 {
-    /// <summary>Heavy smoke that climbs for seconds.</summary>
+    /// <summary>Heavy smoke that climbs, and thins out before it hides whoever comes next.</summary>
     public static ParticleSystem BlackSmoke(SceneObject parent, float size = 1f) =>
         Add(parent, "Black smoke", ParticleAtlas.Smoke, ParticleAtlas.SmokeKinds, smoke =>
         {
@@ -14,7 +14,7 @@ public static partial class ParticlePresets
             smoke.Colors = drift;
             smoke.StartColor = Color.FromBytes(84, 80, 78, 205);
             smoke.OtherStartColor = Color.FromBytes(46, 44, 44, 235);
-            smoke.StartLife = (1.7f, 3.4f);
+            smoke.StartLife = (0.9f, 1.7f);
             smoke.StartSpeed = (0.6f * size, 3.2f * size);
             smoke.Cone = 180f;
             smoke.Radius = 0.4f * size;

@@ -32,9 +32,6 @@ public sealed record Kind(string Name, int Model, int Health, int Head, int Atta
     /// <summary>How long a burst it takes. The checks hold its health to that.</summary>
     public BurstHits Hits { get; init; } = BurstHits.Tough;
 
-    /// <summary>It attacks once, by bursting at the player.</summary>
-    public bool BurstsAtPlayer { get; init; }
-
     /// <summary>Bosses: health of their armour and the seconds in which it grows back.</summary>
     public int Armour { get; init; }
 

@@ -8,7 +8,7 @@ namespace SableFen.Balance.Missions;
 /// </summary>
 public static class Crowds
 {
-    /// <summary>Seconds between two who burst at the player: time for one who is slow to deal with the next.</summary>
+    /// <summary>Seconds between two who burst: time for one who is slow to deal with the next.</summary>
     private const double BurstSpacing = 3;
 
     /// <summary>Seconds between two who walk out of one lane without treading on each other.</summary>
@@ -51,7 +51,7 @@ public static class Crowds
         List<Group> grown = [];
         foreach (var group in wave.Groups.Select(group => group with { Start = Math.Round(group.Start / haste, 2) }))
         {
-            if (group.BurstsAtPlayer)
+            if (group.Bursts)
             {
                 var late = group with { Start = Math.Max(group.Start, burst), Spacing = Math.Max(group.Spacing, BurstSpacing) };
                 burst = late.Start + (late.Count * late.Spacing);

@@ -59,8 +59,7 @@ public static class SideModeTables
                 waves,
                 chapter.District,
                 id,
-                mission.Crowded(tuning[chapter.BattleId(MissionKind.Main, number)]),
-                most: Districts.Get(chapter.District).MostAtOnce
+                mission.Crowded(tuning[chapter.BattleId(MissionKind.Main, number)])
             );
         }
 

@@ -4,7 +4,6 @@ using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
 using SableFen.Balance.Tables;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
@@ -57,8 +56,6 @@ public sealed class Retuning
                 for (int round = 1; round <= Rounds; round++)
                 {
                     BringWaves(new Tuning { [id] = crowd });
-                    // Low quality lets fewer stand about at once. Both have a say.
-                    DeviceInfo.instance.performanceLevel = round % 2 == 0 ? PerformanceLevel.Low : PerformanceLevel.High;
                     Rehearsed played = rehearsal.Play(kind, number, mission);
                     told[^1] += string.Create(
                         CultureInfo.InvariantCulture,
