@@ -30,9 +30,20 @@ internal sealed class CachedSound
         }
     }
 
+    /// <summary>What had to be made is not read again: with the battle's music, that would be another 50 MB.</summary>
     private SoundTracks Load()
     {
-        StoreQuietly();
-        return new SoundTracks(LinearPrediction.Decode(RecipeCache.Get(path, make)));
+        byte[] packed = [];
+        void Get() => packed = RecipeCache.Get(path, make);
+        if (RecipeCache.Has(path, make))
+        {
+            Get();
+        }
+        else
+        {
+            ArtWorkers.RunQuietly(Get);
+        }
+
+        return new SoundTracks(LinearPrediction.Decode(packed));
     }
 }

@@ -9,7 +9,7 @@ namespace SableFen.Engine;
 /// </summary>
 public static partial class ArtWorkers
 {
-    private const long MostGarbage = 64L << 20;
+    private const long MostGarbage = 32L << 20;
 
     /// <summary>Nice values. The first leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
     private const int Niceness = 5,

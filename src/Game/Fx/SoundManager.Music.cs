@@ -39,6 +39,13 @@ public sealed partial class SoundManager
         Result,
     }
 
+    private static SceneID Scene => VSystem.instance is { } system ? system.curSceneID : SceneID.Splash;
+
+    private EffectID TrackOfScene =>
+        Scene is SceneID.Map or SceneID.Splash or SceneID.End || battlePart == BattlePart.Result
+            ? EffectID.s_InMap
+            : EffectID.s_InBattle_Train;
+
     /// <summary>An ad is showing. This is apart from the player's setting, which may be saved meanwhile.</summary>
     public bool IsMutedByAd { get; set; }
 
@@ -51,7 +58,7 @@ public sealed partial class SoundManager
             return;
         }
 
-        bgAuSourceSound ??= PlayBGMusic2DHaveControl(VUtil.GetPathEffByID(EffectID.s_InMap), true);
+        bgAuSourceSound ??= PlayBGMusic2DHaveControl(VUtil.GetPathEffByID(TrackOfScene), true);
         PlayBackSound();
     }
 
@@ -83,6 +90,10 @@ public sealed partial class SoundManager
     {
         battlePart = BattlePart.Decided;
         StopSoundBack();
+        if (WantsMusic)
+        {
+            InitEff(VUtil.GetPathEffByID(EffectID.s_InMap)); // The result is read to it. After a first battle it has yet to be made.
+        }
     }
 
     /// <summary>
@@ -104,11 +115,15 @@ public sealed partial class SoundManager
         untilResult = Math.Max(fanfare - RingsOut, FadeSeconds);
     }
 
+    /// <summary>A map that is left at once has no music: to make it would take the first battle's loading time and memory.</summary>
     private void BeginScene()
     {
         battlePart = BattlePart.Fight;
         untilResult = 0;
-        SetEnableSoundBG();
+        if (!LoadingManager.instance.IsPassingMap)
+        {
+            SetEnableSoundBG();
+        }
     }
 
     /// <summary>Its music and its place have died away, and the map's background work needs the memory.</summary>
@@ -131,15 +146,13 @@ public sealed partial class SoundManager
             return;
         }
 
-        SceneID scene = VSystem.instance is { } system ? system.curSceneID : SceneID.Splash;
-        if (scene is SceneID.Splash or SceneID.End || battlePart == BattlePart.Decided)
+        if (Scene is SceneID.Splash or SceneID.End || battlePart == BattlePart.Decided)
         {
             StopSoundBack();
             return;
         }
 
-        EffectID track = scene == SceneID.Map || battlePart == BattlePart.Result ? EffectID.s_InMap : EffectID.s_InBattle_Train;
-        SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
+        SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(TrackOfScene));
         if (bgAuSourceSound.Clip != clip)
         {
             if (bgAuSourceSound.Clip is { } left)
@@ -157,9 +170,9 @@ public sealed partial class SoundManager
             bgAuSourceSound.Stop(FadeSeconds);
             danger = bgAuSourceSound.Intensity = bgAuSourceSound.Volume = 0;
             bgAuSourceSound.Clip = clip;
-            bgAuSourceSound.Pitch = MusicSpeed;
         }
 
+        bgAuSourceSound.Pitch = MusicSpeed;
         bgAuSourceSound.Loop = true;
         SetBackSoundVolume(1);
         if (!bgAuSourceSound.IsPlaying)
