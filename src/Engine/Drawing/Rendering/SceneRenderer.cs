@@ -294,7 +294,6 @@ internal sealed partial class SceneRenderer
         smoothed = Sized(smoothed, picture.Width, picture.Height);
         smoothed.Begin();
         programs.EdgeBlur.Use();
-        programs.EdgeBlur.Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height));
         BindTexture(0, picture.Texture.Id);
         DrawCalls += fullScreenQuad.Draw();
         RenderTarget.End();

@@ -30,15 +30,16 @@ internal static class FullScreenShaders
         void main()
         {
             vec3 ray = normalize(skyAhead + skyRight * ndc.x + skyUp * ndc.y);
-            vec3 color = mix(skyAt(ray), fogColor.rgb, fogColor.a * exp(-max(ray.y, 0.0) * 4.0));
+            vec3 color = mix(skyAt(ray), fogColor.rgb, fogColor.a * fading(max(ray.y, 0.0) * 4.0));
             if (night > 0.0 && ray.y > 0.0)
             {
                 vec3 air = color;
                 vec2 cloudPlace = ray.xz / (ray.y + 0.22) * 0.16;
-                float cloud = texture(texture0, cloudPlace).b * 0.65 + texture(texture0, cloudPlace * 2.7).b * 0.35;
+                float cloud = textureLod(texture0, cloudPlace, 0.0).b * 0.65 + textureLod(texture0, cloudPlace * 2.7, 0.0).b * 0.35;
                 float cover = smoothstep(0.40, 0.68, cloud);
                 float moon = max(dot(ray, sunDirection), 0.0);
-                vec3 moonlight = sunColor * (pow(moon, 22.0) * 0.22 + pow(moon, 5.0) * 0.05);
+                float twice = moon * moon, wide = twice * twice * moon, often = wide * wide; // powers of 2, 5 and 10
+                vec3 moonlight = sunColor * (often * often * twice * 0.22 + wide * 0.05);
                 color += moonlight * (0.5 + cover) + vec3(0.030, 0.040, 0.055) * cover * smoothstep(0.0, 0.3, ray.y);
 
                 // Measured in the plane of the picture, where it is round: beside the middle, a perspective view makes an egg of a ball.
@@ -48,7 +49,7 @@ internal static class FullScreenShaders
                     float seas = textureLod(texture0, ray.xy * 2.6, 0.0).b;
                     float disc = (1.0 - smoothstep(0.023, 0.036, away)) * (0.7 + 1.3 * seas);
                     float dim = away / 0.3 - 1.0;
-                    color += sunColor * (disc + 0.2 * dim * dim * exp(-away * 14.0)) * (1.0 - cover * 0.7);
+                    color += sunColor * (disc + 0.2 * dim * dim * fading(away * 14.0)) * (1.0 - cover * 0.7);
                 }
                 float angle = atan(ray.x, ray.z);
                 float nearTowers = 0.09 * skyline(angle, 23.0, 3.0);
@@ -56,7 +57,7 @@ internal static class FullScreenShaders
                 float aboveHaze = smoothstep(0.0, 0.10, ray.y) * (1.0 - haze);
                 color = mix(color, air * mix(1.0, 0.60, aboveHaze), step(ray.y, farTowers * townHeight));
                 color = mix(color, air * mix(1.0, 0.42, aboveHaze), step(ray.y, nearTowers * townHeight));
-                color = mix(color, air, haze * exp(-ray.y * 1.6));
+                color = mix(color, air, haze * fading(ray.y * 1.6));
             }
             result = vec4(toneMap(color), 1.0);
         }
@@ -96,16 +97,13 @@ internal static class FullScreenShaders
 
     /// <summary>Blurs edges along themselves, while the picture is small: it costs little there, and leaves the upscaling fewer steps.</summary>
     public const string EdgeBlur = """
-        in vec2 ndc;
         out vec4 result;
         uniform sampler2D texture0;
-        uniform vec2 texel;
 
         float brightnessAt(ivec2 place) { return brightness(texelFetch(texture0, place, 0).rgb); }
 
         void main()
         {
-            vec2 spot = ndc * 0.5 + 0.5;
             ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(texture0, 0) - 1;
             ivec2 low = max(here - 1, 0), high = min(here + 1, last);
             vec3 middle = texelFetch(texture0, here, 0).rgb;
@@ -117,9 +115,12 @@ internal static class FullScreenShaders
             // Where the corners differ without a direction, there is a letter or a lattice, and no edge.
             float share = clamp((length(along) / max(range, 0.02) - 0.9) * 1.6, 0.0, 1.0);
             float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -3.5, 3.5) * 0.3 * texel;
-            vec3 blurred = 0.5 * (textureLod(texture0, spot - along, 0.0) + textureLod(texture0, spot + along, 0.0)).rgb;
-            result = vec4(mix(middle, blurred, share), 1.0);
+            vec2 reach = abs(along);
+            share *= min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0);
+            bool isFlat = reach.x > reach.y;
+            vec3 before = texelFetch(texture0, isFlat ? ivec2(low.x, here.y) : ivec2(here.x, low.y), 0).rgb;
+            vec3 after = texelFetch(texture0, isFlat ? ivec2(high.x, here.y) : ivec2(here.x, high.y), 0).rgb;
+            result = vec4(mix(middle, (before + after) * 0.5, share), 1.0);
         }
         """;
 
