@@ -5,18 +5,28 @@ namespace SableFen.Art.Sound;
 /// <summary>A sound that is made once on this machine, and read from the disk cache from then on.</summary>
 internal sealed class CachedSound
 {
+    /// <summary>Seconds above which a sound is music, or a place's own, and takes seconds to make.</summary>
+    private const float LongLength = 10;
+
+    /// <summary>Shots, voices and fanfares don't wait for music.</summary>
+    private static readonly QuietWorker music = new("Music worker"),
+        sounds = new("Sound worker");
+
     private readonly string path;
     private readonly Func<byte[]> make;
+    private readonly QuietWorker worker;
 
     /// <param name="length">Seconds, when known before it is made.</param>
     /// <param name="isInFront">See <see cref="SoundClip.IsInFront"/>.</param>
     public CachedSound(string path, Func<byte[]> make, float? length = null, bool isInFront = false)
     {
-        (this.path, this.make) = (path, make);
+        (this.path, this.make, worker) = (path, make, length > LongLength ? music : sounds);
         Clip = new SoundClip(path, Load, length) { IsInFront = isInFront };
     }
 
     public SoundClip Clip { get; }
+
+    public bool IsMade => RecipeCache.Has(path, make);
 
     /// <summary>Makes sure that the disk cache has it, and loads nothing.</summary>
     public void Store() => RecipeCache.Ensure(path, make);
@@ -24,9 +34,9 @@ internal sealed class CachedSound
     /// <summary>The same without taking time from the frames.</summary>
     public void StoreQuietly()
     {
-        if (!RecipeCache.Has(path, make))
+        if (!IsMade)
         {
-            ArtWorkers.RunQuietly(Store);
+            worker.Run(Store);
         }
     }
 
@@ -35,13 +45,13 @@ internal sealed class CachedSound
     {
         byte[] packed = [];
         void Get() => packed = RecipeCache.Get(path, make);
-        if (RecipeCache.Has(path, make))
+        if (IsMade)
         {
             Get();
         }
         else
         {
-            ArtWorkers.RunQuietly(Get);
+            worker.Run(Get);
         }
 
         return new SoundTracks(LinearPrediction.Decode(packed));

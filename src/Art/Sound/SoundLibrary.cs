@@ -50,6 +50,8 @@ public static class SoundLibrary
     [AssetFolder("")]
     public static SoundClip? Find(string path) => ByPath.GetValueOrDefault(path)?.Clip;
 
+    public static bool IsMade(string path) => ByPath[path].IsMade;
+
     /// <summary>Makes sure that the disk cache has this sound.</summary>
     public static void Store(string path) => ByPath[path].Store();
 

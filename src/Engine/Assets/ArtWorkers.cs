@@ -11,11 +11,8 @@ public static partial class ArtWorkers
 {
     private const long MostGarbage = 32L << 20;
 
-    /// <summary>Nice values. The first leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
-    private const int Niceness = 5,
-        LeastPriority = 19;
-
-    private static readonly BlockingCollection<Task> quiet = BeginQuietWorker();
+    /// <summary>Nice value that leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
+    private const int Niceness = 5;
 
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
@@ -35,14 +32,6 @@ public static partial class ArtWorkers
 
     public static void Invoke(params Action[] actions) => ForEach(actions, action => action());
 
-    /// <summary>One piece of work after the other, on a thread that takes only what the frames leave. Returns when it is done.</summary>
-    public static void RunQuietly(Action work)
-    {
-        var task = new Task(work);
-        quiet.Add(task);
-        task.GetAwaiter().GetResult(); // Unlike a lock, this makes the thread pool replace the thread that waits.
-    }
-
     /// <summary>
     /// Each step of a sculpture, and each section of a score, leaves large arrays behind. These wait for a full collection, which by
     /// itself comes only after half a gigabyte of them.
@@ -59,28 +48,8 @@ public static partial class ArtWorkers
         }
     }
 
-    private static BlockingCollection<Task> BeginQuietWorker()
-    {
-        BlockingCollection<Task> waiting = [];
-        var worker = new Thread(() =>
-        {
-            BeNice(LeastPriority);
-            foreach (Task task in waiting.GetConsumingEnumerable())
-            {
-                task.RunSynchronously();
-            }
-        })
-        {
-            IsBackground = true,
-            Priority = ThreadPriority.Lowest,
-            Name = "Quiet worker",
-        };
-        worker.Start();
-        return waiting;
-    }
-
     /// <summary>.NET sets no priorities on Linux. Each thread has a nice value of its own there.</summary>
-    private static void BeNice(int steps)
+    internal static void BeNice(int steps)
     {
         if (OperatingSystem.IsLinux())
         {
