@@ -52,7 +52,7 @@ public sealed partial class SoundManager
     /// <summary>Follows the player's music setting and the scene. Asked after every loading and every change of the setting.</summary>
     public void SetEnableSoundBG()
     {
-        if (!WantsMusic)
+        if (!WantsMusic || Scene is SceneID.Splash or SceneID.End || battlePart == BattlePart.Decided)
         {
             StopSoundBack();
             return;
@@ -115,12 +115,12 @@ public sealed partial class SoundManager
         untilResult = Math.Max(fanfare - RingsOut, FadeSeconds);
     }
 
-    /// <summary>A map that is left at once has no music: to make it would take the first battle's loading time and memory.</summary>
+    /// <summary>For a map that is left at once, no music is made: that would take the first battle's loading time and memory.</summary>
     private void BeginScene()
     {
         battlePart = BattlePart.Fight;
         untilResult = 0;
-        if (!LoadingManager.instance.IsPassingMap)
+        if (!LoadingManager.instance.IsPassingMap || SoundLibrary.IsMade(VUtil.GetPathEffByID(TrackOfScene)))
         {
             SetEnableSoundBG();
         }
@@ -143,12 +143,6 @@ public sealed partial class SoundManager
     {
         if (bgAuSourceSound == null)
         {
-            return;
-        }
-
-        if (Scene is SceneID.Splash or SceneID.End || battlePart == BattlePart.Decided)
-        {
-            StopSoundBack();
             return;
         }
 

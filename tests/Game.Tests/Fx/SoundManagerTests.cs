@@ -111,6 +111,7 @@ public sealed class SoundManagerTests : IDisposable
     public void A_place_that_is_left_is_heard_until_music_begins()
     {
         sounds.PlayLoopSound(1, Rifle);
+        sounds.SetEnableSoundBG(); // The start menu's settings were closed.
         sounds.LeaveLoopSound(1);
         run.StepFor(5f);
         SoundSource loop = Assert.Single(AllSources());
