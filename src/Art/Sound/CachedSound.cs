@@ -5,8 +5,8 @@ namespace SableFen.Art.Sound;
 /// <summary>A sound that is made once on this machine, and read from the disk cache from then on.</summary>
 internal sealed class CachedSound
 {
-    /// <summary>Seconds above which a sound is music, or a place's own, and takes seconds to make.</summary>
-    private const float LongLength = 10;
+    /// <summary>Seconds above which a sound is music, and takes seconds to make.</summary>
+    private const float LongLength = 30;
 
     /// <summary>Shots, voices and fanfares don't wait for music.</summary>
     private static readonly QuietWorker music = new("Music worker"),
