@@ -92,6 +92,34 @@ public sealed class DrawingTests
         Assert.True(away < 0.25, $"{away:0.00} pixels");
     }
 
+    /// <summary>Where bars of a pixel's width cross, they have no gaps. Letters are made of the same.</summary>
+    [PictureFact]
+    public void A_lattice_stays_whole_at_low_quality()
+    {
+        const float Between = 0.09f;
+        const int ThinBar = -22,
+            Around = 5;
+        Screenshot shot = Studio.Shot(
+            "lattice",
+            () =>
+            {
+                StudioLight.Build(4f, 0.3f);
+                AddBar(new Vector3(0f, 0.3f, 0.6f), new Vector3(4f, 4f, 0.1f), Color.White);
+                for (int i = -2; i <= 2; i++)
+                {
+                    AddBar(new Vector3(i * Between, 0.3f, 0f), new Vector3(0.014f, 1f, 0.01f), Color.Black);
+                    AddBar(new Vector3(0f, 0.3f + i * Between, 0f), new Vector3(1f, 0.014f, 0.01f), Color.Black);
+                }
+            },
+            quality: Quality.Low
+        );
+        float Darkest(int y) =>
+            Enumerable
+                .Range(ThinBar - Around, 2 * Around)
+                .Min(x => shot.PixelAt(0.5 + x / (double)shot.Width, 0.5 + y / (double)shot.Height).G);
+        Assert.InRange(Enumerable.Range(-60, 100).Max(Darkest), 0f, 0.6f);
+    }
+
     /// <summary>A ball beside the middle of a perspective view is an egg; nobody sees the sun so.</summary>
     [PictureTheory]
     [InlineData(0f, 0f, 1280)]
@@ -333,6 +361,13 @@ public sealed class DrawingTests
         int most = Enumerable.Range(shot.Width / 2, shot.Width / 2 - Around).MaxBy(x => Math.Abs(bright[x + 1] - bright[x - 1]));
         (double before, double behind) = (bright[most - Around], bright[most + Around]);
         return Enumerable.Range(most - Around, 2 * Around).Sum(x => (bright[x] - behind) / (before - behind)) + most;
+    }
+
+    private static void AddBar(Vector3 place, Vector3 size, Color color)
+    {
+        AddBox(place, color);
+        SceneObject bar = Find.Named("Box")!;
+        (bar.Name, bar.LocalScale) = ("Bar", size);
     }
 
     internal static void AddBox(Vector3 place, Color color)

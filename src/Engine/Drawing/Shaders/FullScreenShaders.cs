@@ -109,17 +109,16 @@ internal static class FullScreenShaders
             vec3 middle = texelFetch(texture0, here, 0).rgb;
             float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
             float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high), m = brightness(middle);
-            float range = max(m, max(max(nw, ne), max(sw, se))) - min(m, min(min(nw, ne), min(sw, se)));
-            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
-
-            // Where the corners differ without a direction, there is a letter or a lattice, and no edge.
-            float share = clamp((length(along) / max(range, 0.02) - 0.9) * 1.6, 0.0, 1.0);
-            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-            vec2 reach = abs(along);
-            share *= min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0);
+            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se)), reach = abs(along);
             bool isFlat = reach.x > reach.y;
             vec3 before = texelFetch(texture0, isFlat ? ivec2(low.x, here.y) : ivec2(here.x, low.y), 0).rgb;
             vec3 after = texelFetch(texture0, isFlat ? ivec2(high.x, here.y) : ivec2(here.x, high.y), 0).rgb;
+
+            // What is plainly brighter or darker than both belongs to a letter or a lattice, and to no edge.
+            float rise = brightness(before) - m, fall = m - brightness(after), step = rise + fall;
+            bool isEdge = rise * fall >= -0.1 * step * step;
+            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
+            float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0) : 0.0;
             result = vec4(mix(middle, (before + after) * 0.5, share), 1.0);
         }
         """;
