@@ -160,7 +160,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                     double u = spot.X + (i % Reach - Reach / 2) / (double)shots[0].Width,
                         v = spot.Y + (i / Reach - Reach / 2) / (double)shots[0].Height;
                     return shots[1].PixelAt(u, v).G - shots[0].PixelAt(u, v).G;
-                }) > (isLow ? 0.08f : 0.15f)
+                }) > 0.15f
         );
         output.WriteLine($"{bright} of {struck.Count}");
         Assert.True(struck.Count > 25 && bright >= struck.Count * 0.5, $"{bright} of {struck.Count}"); // Those in lamps and chrome are dark.
