@@ -6,6 +6,7 @@ using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
@@ -226,22 +227,29 @@ public sealed class EventNoticeTests : EventGame
         Until(() => BundleUtil.eventBundle != null);
         AssertWarned("failed for 3 times");
 
-        // What is on the screen is still sold as what it shows. A chest that he has won becomes another one, so no question about it stays.
+        // What is on the screen is still sold as what it shows. A chest that he has won becomes another one, and its page tells so.
         Gui.lootBoxShopUI.Show();
         LootBoxItem card = Gui.lootBoxShopUI.Cards[0];
         GLootBox chest = card.lootBoxRecord;
-        LootBoxManager.instance.AddLootBox(chest, readyforopen: false);
-        Gui.Get<BattleChestUnlock>().Show(LootBoxManager.data.LootBoxSlots.FindIndex(won => won?.boxId == chest.id));
+        UserData.LootBoxData won = LootBoxManager.instance.AddLootBox(chest, readyforopen: false)!;
+        BattleChestUnlock page = Gui.Get<BattleChestUnlock>();
+        page.Show(LootBoxManager.data.LootBoxSlots.IndexOf(won));
         Pass(0.1f);
-        Assert.True(Gui.Get<BattleChestUnlock>().IsOpen);
         Game.AddPayMoney(chest.gold);
         card.BuyByGold_OnClick();
         EndEvent();
         Pass(1.5f);
-        Assert.False(Gui.Get<BattleChestUnlock>().IsOpen);
         Click(VMessageBox.instance.Object.Below("BtnYes"));
         Assert.Equal((6, chest.id), (chest.id, Player.UnseenOpening[0]));
         Assert.Equal(chest.DropCount, $"{(Player.UnseenOpening.Count - 1) / 3}");
+        Gui.lootBoxOpeningUI.Close();
+        GLootBox lasting = won.GetConfig();
+        Assert.NotEqual(chest.instantOpenPrice, lasting.instantOpenPrice);
+        Assert.Equal($"UNLOCK {lasting.Title}", page.Object.Below("Title")!.Get<Label>()!.Text);
+        Game.AddPayMoney(lasting.instantOpenPrice);
+        int gold = Game.payMoney;
+        Click(page.Object.Below("BtnOpenNow"));
+        Assert.Equal((lasting.id, lasting.instantOpenPrice), (Player.UnseenOpening[0], gold - Game.payMoney));
         Gui.lootBoxOpeningUI.Close();
         Gui.lootBoxShopUI.Close();
         Assert.False(Find.Named("BtnEventBanner")?.ActiveInScene ?? false);

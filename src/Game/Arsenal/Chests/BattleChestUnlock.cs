@@ -135,7 +135,7 @@ public sealed class BattleChestUnlock : GameScreen
 
         if (chest.GetConfig() != shown)
         {
-            Close(); // Its event has ended, and it holds something else now.
+            Refresh(); // Its event has ended, and it holds something else now.
             return;
         }
 
