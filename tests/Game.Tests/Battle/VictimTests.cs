@@ -46,8 +46,8 @@ public sealed class VictimTests : CampaignBattle
     }
 
     [Theory]
-    [InlineData(true, "Lucy is dead. Shoot first at those who go for her.")]
-    [InlineData(false, "Killed by: ")]
+    [InlineData(true, @"^Lucy is dead\.$")]
+    [InlineData(false, "^Killed by: .")]
     public void The_result_names_the_cause(bool sheDies, string cause)
     {
         if (sheDies)
@@ -61,7 +61,7 @@ public sealed class VictimTests : CampaignBattle
         }
 
         Run.Current.StepFor(10f);
-        Assert.StartsWith(cause, Find.Named("lbCause")!.Get<Label>()!.Text);
+        Assert.Matches(cause, Find.Named("lbCause")!.Get<Label>()!.Text);
     }
 
     /// <summary>There are sandbags at her back.</summary>

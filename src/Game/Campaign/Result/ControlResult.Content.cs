@@ -90,7 +90,7 @@ public sealed partial class ControlResult
             Gameplay.PlayerKilled => Say("You are down"),
             Gameplay.ZombiesEscaped => Say("Too many of them got away."),
             Gameplay.VictimDead when battle.victims.OrNone() is { } victim => string.Format(
-                Say("{0} is dead. Shoot first at those who go for her."),
+                Say("{0} is dead."),
                 victim.DisplayName
             ),
             _ => "",
