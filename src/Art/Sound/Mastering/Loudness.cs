@@ -14,7 +14,10 @@ public static class Loudness
     private const int StepsPerShortTerm = 3 * StepsPerSecond;
 
     /// <summary>Of the whole sound, and of its loudest 0.4 s. Both in LUFS.</summary>
-    public static (double Integrated, double Loudest) Measure(params IEnumerable<Signal> channels)
+    public static (double Integrated, double Loudest) Measure(params IEnumerable<Signal> channels) => Measure(channels.Select(channel => channel.Samples));
+
+    /// <summary>The same of channels that come sample by sample, since they are too long to be kept.</summary>
+    public static (double Integrated, double Loudest) Measure(IEnumerable<IEnumerable<float>> channels)
     {
         var windows = WindowPowers(channels, StepsPerWindow, StepsPerWindow / 2);
         var loudest = windows.Max();
@@ -29,28 +32,32 @@ public static class Loudness
     }
 
     /// <summary>Of the 3 s that begin with each tenth of a second, in LUFS. Empty for anything shorter.</summary>
-    public static double[] ShortTerm(params IEnumerable<Signal> channels) => [.. WindowPowers(channels, StepsPerShortTerm, 0).Select(ToUnits)];
+    public static double[] ShortTerm(params IEnumerable<Signal> channels) =>
+        [.. WindowPowers(channels.Select(channel => channel.Samples), StepsPerShortTerm, 0).Select(ToUnits)];
 
     private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
     /// <param name="channels">Each is asked for once, and let go before the next one.</param>
     /// <param name="padding">Steps of silence on either side.</param>
-    private static double[] WindowPowers(IEnumerable<Signal> channels, int stepsPerWindow, int padding)
+    private static double[] WindowPowers(IEnumerable<IEnumerable<float>> channels, int stepsPerWindow, int padding)
     {
-        double[] steps = [];
+        var steps = new List<double>();
         foreach (var channel in channels)
         {
-            Array.Resize(ref steps, Math.Max(steps.Length, channel.Length / Step + 1 + 2 * padding));
-            foreach (var (i, weighted) in Weigh(channel.Samples).Index())
+            foreach (var (i, weighted) in Weigh(channel).Index())
             {
+                while (steps.Count <= (i + 1) / Step + 2 * padding)
+                {
+                    steps.Add(0);
+                }
                 steps[i / Step + padding] += weighted * weighted / (Step * stepsPerWindow);
             }
         }
-        return [.. Enumerable.Range(0, Math.Max(0, steps.Length - stepsPerWindow + 1)).Select(first => steps.AsSpan(first, stepsPerWindow).ToArray().Sum())];
+        return [.. Enumerable.Range(0, Math.Max(0, steps.Count - stepsPerWindow + 1)).Select(first => steps.Skip(first).Take(stepsPerWindow).Sum())];
     }
 
     /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>
-    public static IEnumerable<double> Weigh(float[] samples)
+    public static IEnumerable<double> Weigh(IEnumerable<float> samples)
     {
         var slope = Math.Tan(Math.PI * 1681.974450955533 / Signal.Rate);
         var (high, band) = (Math.Pow(10, 3.999843853973347 / 20), Math.Pow(10, 3.999843853973347 / 20 * 0.4996667741545416));
