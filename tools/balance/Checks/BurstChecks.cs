@@ -22,8 +22,11 @@ public sealed class BurstChecks(GameData data, Findings findings)
             one => FallsInTime(one.Battle, one.District, one.Zombie, one.Gun),
             one => $"{one.Zombie} in {one.Battle}"
         );
-        findings.Each("who upgrades needs fewer hits at a district's end", Campaign.Chapters, GunOutgrowsTheDead, chapter =>
-            $"{chapter.District}"
+        findings.Each(
+            "who upgrades needs fewer hits at a district's end",
+            Campaign.Chapters,
+            chapter => Hits(chapter, LastCommon(chapter)) < Hits(chapter, 1),
+            chapter => $"{chapter.District}"
         );
     }
 
@@ -31,9 +34,8 @@ public sealed class BurstChecks(GameData data, Findings findings)
     {
         var (kind, variant) = Zombies.Find(zombie);
         var row = data.Zombies[Zombies.Id(district, kind, variant)];
-        var health = (int)(row.Int("totalHP") * data.Battles[battle].Number("biasHealthZombie"));
-        int Hits(double damage) => (int)Math.Ceiling(health / Math.Floor(damage));
-        var (body, head) = (Hits(gun.Damage), Hits(gun.Damage * row.Int("headHP") / 100.0));
+        var health = HealthOf(zombie, district, battle);
+        var (body, head) = (HitsTo(health, gun.Damage), HitsTo(health, gun.Damage * row.Int("headHP") / 100.0));
         var (least, most, mostInHead) = variant.Name == "runner" ? BurstHits.Quick : kind.Hits;
         return kind.Boss
             || (
@@ -43,10 +45,19 @@ public sealed class BurstChecks(GameData data, Findings findings)
             );
     }
 
-    private static bool GunOutgrowsTheDead(Chapter chapter)
+    /// <summary>The last main mission without a boss, whose battle has a health factor of its own.</summary>
+    private static int LastCommon(Chapter chapter) =>
+        Array.FindLastIndex(chapter.Main, mission => mission.BossHealth is null) + 1;
+
+    /// <summary>To a Drifter's body.</summary>
+    private int Hits(Chapter chapter, int number)
     {
-        int Damage(int number) => BattleFit.ExpectedGun(chapter, MissionKind.Main, number, chapter.Main[number - 1]).Damage;
-        var (first, last) = Districts.Get(chapter.District).BattleHealth;
-        return last / first < (double)Damage(chapter.Main.Length) / Damage(1);
+        var gun = BattleFit.ExpectedGun(chapter, MissionKind.Main, number, chapter.Main[number - 1]);
+        return HitsTo(HealthOf("drifter", chapter.District, chapter.BattleId(MissionKind.Main, number)), gun.Damage);
     }
+
+    private int HealthOf(string zombie, int district, int battle) =>
+        (int)(data.Zombies[Zombies.Id(district, zombie)].Int("totalHP") * data.Battles[battle].Number("biasHealthZombie"));
+
+    private static int HitsTo(int health, double damage) => (int)Math.Ceiling(health / Math.Floor(damage));
 }

@@ -20,7 +20,13 @@ public static class Crowds
     /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
     private const int Near = 2;
 
-    /// <summary>The same battle with more of them in less time. With 1 they come as written.</summary>
+    /// <summary>What is taken off a crowd in which a goal is met too early.</summary>
+    private const double Less = 0.05;
+
+    /// <summary>
+    /// The same battle with more of them in less time. With 1 they come as written. A goal that counts kills stands in the mission's
+    /// text, so no more come than leave it open until the last wave.
+    /// </summary>
     public static Mission Crowded(this Mission mission, double crowd)
     {
         if (crowd <= 1)
@@ -28,6 +34,12 @@ public static class Crowds
             return mission;
         }
 
+        var crowded = mission.With(crowd);
+        return crowded.IsWonEarly ? mission.Crowded(crowd - Less) : crowded;
+    }
+
+    private static Mission With(this Mission mission, double crowd)
+    {
         var waves = mission.Waves.Select(Wave.Read);
         // Who must hold out for a time gets no rest from a stream that is over sooner.
         var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
@@ -90,12 +102,18 @@ public static class Crowds
         };
     }
 
-    /// <summary>Nobody waits for a handful to fall: what comes after them sets off meanwhile.</summary>
+    /// <summary>Nobody waits for a handful to fall: what comes after them sets off meanwhile, but for those whom an alarm announces.</summary>
     private static IEnumerable<Wave> Joined(IEnumerable<Wave> waves)
     {
         Wave? open = null;
         foreach (var wave in waves)
         {
+            if (open is not null && wave.Alarm)
+            {
+                yield return open;
+                open = null;
+            }
+
             var delay = open?.Groups.Max(group => group.Start + (group.Count * group.Spacing)) ?? 0;
             var whole = open is null
                 ? wave
@@ -120,31 +138,23 @@ public static class Crowds
         }
     }
 
-    /// <summary>The first of a wave leave the nearest house on their side, so that nobody looks down an empty street.</summary>
-    private static Wave OpenedNearby(Wave wave)
-    {
-        var first = wave.Groups[0];
-        if (!first.CanClimb || first.Climbs || first.Script.Length > 0 || first.Count <= Near)
-        {
-            return wave;
-        }
+    /// <summary>The first of each group leave the nearest house on their side, so that nobody looks down an empty street.</summary>
+    private static Wave OpenedNearby(Wave wave) => wave with { Groups = [.. wave.Groups.SelectMany(OpenedNearby)] };
 
-        return wave with
-        {
-            Groups =
+    private static Group[] OpenedNearby(Group group) =>
+        !group.CanClimb || group.Climbs || group.Script.Length > 0 || group.Count <= Near
+            ? [group]
+            :
             [
-                first with
+                group with
                 {
                     Count = Near,
-                    Entry = first.Door,
+                    Entry = group.Door,
                     Spacing = Group.ClimbSpacing,
                 },
-                first with
+                group with
                 {
-                    Count = first.Count - Near,
+                    Count = group.Count - Near,
                 },
-                .. wave.Groups.Skip(1),
-            ],
-        };
-    }
+            ];
 }

@@ -7,7 +7,7 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 [Takes(25)]
 public sealed class GunFitnessTests
 {
-    private static readonly int[] missions = [4, 7, 10];
+    private static readonly int[] missions = [4, 7, 10, 13];
 
     public static TheoryData<string> Sold =>
         [.. Guns.All.Where(gun => gun is { Source: Source.Shop, Class: not GunClass.Hidden }).Select(gun => gun.Name)];
@@ -25,6 +25,6 @@ public sealed class GunFitnessTests
             fought.Add(career.Try(gun.District, RegionMissionType.Main, mission));
         }
 
-        Assert.True(fought.Count(record => record.Won) >= 2, string.Join('\n', fought));
+        Assert.True(3 * fought.Count(record => record.Won) >= 2 * fought.Count, string.Join('\n', fought));
     }
 }

@@ -14,7 +14,10 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 public sealed class Retuning
 {
     private const string Variable = "SABLE_FEN_RETUNE";
-    private const int Rounds = 4;
+    private const int Rounds = 7;
+
+    /// <summary>The first of them only come near. What the others tried is averaged, since one battle says little.</summary>
+    private const int Approach = 3;
 
     /// <summary>Of 100, within two seconds. More than that is unfair, whatever the battle costs.</summary>
     private const int TooMuchAtOnce = 45;
@@ -27,7 +30,11 @@ public sealed class Retuning
     private const int Lessons = 2;
 
     private const double Least = 1,
-        Most = 2;
+        Most = 3;
+
+    /// <summary>Who is meant to breathe out shall not have to mow down more and more of them until one gets through.</summary>
+    private const double Easy = 0.2,
+        MostWhereEasy = 2;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
@@ -51,7 +58,8 @@ public sealed class Retuning
                     continue;
                 }
 
-                double crowd = Tuning.Load(file)[id];
+                double crowd = Tuning.Load(file)[id],
+                    sum = 0.0;
                 told.Add(string.Create(CultureInfo.InvariantCulture, $"{id} meant {rehearsal.Meant(kind, mission):0}:"));
                 for (int round = 1; round <= Rounds; round++)
                 {
@@ -62,14 +70,15 @@ public sealed class Retuning
                         $"  x{crowd:0.00} {played.Record.Seconds:0} s cost {played.Cost}{(played.Record.Won ? "" : " LOST")}"
                     );
                     double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), played));
-                    crowd = Math.Clamp(crowd * step, Least, Most);
+                    crowd = Math.Clamp(crowd * step, Least, mission.Pressure < Easy ? MostWhereEasy : Most);
+                    sum += round > Approach ? crowd : 0;
                 }
 
                 // Read anew, so that several districts can be measured at once.
                 using var turn = new Mutex(false, Variable);
                 turn.WaitOne();
                 Tuning tuning = Tuning.Load(file);
-                tuning[id] = crowd;
+                tuning[id] = sum / (Rounds - Approach);
                 tuning.Save(file);
                 turn.ReleaseMutex();
                 CareerReport.Write($"retuning-{district}", told);
