@@ -270,34 +270,32 @@ internal sealed partial class SceneRenderer
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
-        RenderTarget picture = renderTarget!;
         if (quality.IsDetailed)
         {
-            picture.GenerateMipmaps();
+            renderTarget!.GenerateMipmaps();
+            programs.PostProcess.Use();
+            programs.PostProcess.Set("texel", new Vector2(1f / renderTarget.Width, 1f / renderTarget.Height));
+            programs.PostProcess.Set("bloom", Atmosphere.Current.Bloom);
+            programs.PostProcess.Set("grey", effects.Grey);
+            DrawPicture(renderTarget);
         }
         else
         {
-            picture = BlurEdges(picture);
+            smoothed = Sized(smoothed, renderTarget!.Width, renderTarget.Height);
+            smoothed.Begin();
+            programs.EdgeBlur.Use();
+            programs.EdgeBlur.Set("grey", effects.Grey);
+            DrawPicture(renderTarget);
+            RenderTarget.End();
+            programs.PostProcess.Use();
+            DrawPicture(smoothed);
         }
-
-        ShaderProgram postProcess = programs.PostProcess;
-        postProcess.Use();
-        postProcess.Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height));
-        postProcess.Set("bloom", Atmosphere.Current.Bloom);
-        postProcess.Set("grey", effects.Grey);
-        BindTexture(0, picture.Texture.Id);
-        DrawCalls += fullScreenQuad.Draw();
     }
 
-    private RenderTarget BlurEdges(RenderTarget picture)
+    private void DrawPicture(RenderTarget picture)
     {
-        smoothed = Sized(smoothed, picture.Width, picture.Height);
-        smoothed.Begin();
-        programs.EdgeBlur.Use();
         BindTexture(0, picture.Texture.Id);
         DrawCalls += fullScreenQuad.Draw();
-        RenderTarget.End();
-        return smoothed;
     }
 
     /// <summary>The UI draws through Raylib, which expects its default GL state.</summary>

@@ -71,9 +71,13 @@ internal sealed class ShaderCache(bool detailed)
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
     public ShaderProgram EdgeBlur { get; } =
-        new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.EdgeBlur);
+        new(FullScreenShaders.SmallPictureVertex, CommonShaders.Header(detailed) + FullScreenShaders.EdgeBlur);
+
+    /// <summary>What puts the picture into the window.</summary>
     public ShaderProgram PostProcess { get; } =
-        new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.PostProcess);
+        detailed
+            ? new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.PostProcess)
+            : new(FullScreenShaders.SmallPictureVertex, CommonShaders.Header(detailed) + FullScreenShaders.Upscale);
     public ShaderProgram Shadow { get; } = new(CommonShaders.ShadowVertex(false), CommonShaders.ShadowFragment);
     public ShaderProgram SkinnedShadow { get; } = new(CommonShaders.ShadowVertex(true), CommonShaders.ShadowFragment);
 

@@ -95,89 +95,133 @@ internal static class FullScreenShaders
         }
         """;
 
-    /// <summary>Blurs edges along themselves, while the picture is small: it costs little there, and leaves the upscaling fewer steps.</summary>
-    public const string EdgeBlur = """
-        out vec4 result;
-        uniform sampler2D texture0;
-
-        float brightnessAt(ivec2 place) { return brightness(texelFetch(texture0, place, 0).rgb); }
-
-        void main()
+    private const string Finish = """
+        // Vignette, and colours that fade to grey.
+        vec3 finished(vec3 color, vec2 fromCentre, float grey)
         {
-            ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(texture0, 0) - 1;
-            ivec2 low = max(here - 1, 0), high = min(here + 1, last);
-            vec3 middle = texelFetch(texture0, here, 0).rgb;
-            float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
-            float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high), m = brightness(middle);
-            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se)), reach = abs(along);
-            bool isFlat = reach.x > reach.y;
-            vec3 before = texelFetch(texture0, isFlat ? ivec2(low.x, here.y) : ivec2(here.x, low.y), 0).rgb;
-            vec3 after = texelFetch(texture0, isFlat ? ivec2(high.x, here.y) : ivec2(here.x, high.y), 0).rgb;
-
-            // What is plainly brighter or darker than both belongs to a letter or a lattice, and to no edge.
-            float rise = brightness(before) - m, fall = m - brightness(after), step = rise + fall;
-            bool isEdge = rise * fall >= -0.1 * step * step;
-            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-            float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0) : 0.0;
-            result = vec4(mix(middle, (before + after) * 0.5, share), 1.0);
-        }
-        """;
-
-    /// <summary>FXAA, bloom, vignette, and colours that fade to grey.</summary>
-    public const string PostProcess = """
-        in vec2 ndc;
-        out vec4 result;
-        uniform sampler2D texture0;
-        uniform vec2 texel;
-        uniform float bloom;
-        uniform float grey;
-
-        vec3 pixelAt(vec2 spot, vec2 offset) { return texture(texture0, spot + offset * texel).rgb; }
-
-        vec3 smoothed(vec2 spot)
-        {
-        #ifdef DETAILED
-            vec3 middle = pixelAt(spot, vec2(0.0));
-            float nw = brightness(pixelAt(spot, vec2(-1.0, -1.0))), ne = brightness(pixelAt(spot, vec2(1.0, -1.0)));
-            float sw = brightness(pixelAt(spot, vec2(-1.0, 1.0))), se = brightness(pixelAt(spot, vec2(1.0, 1.0)));
-            float m = brightness(middle);
-            float low = min(m, min(min(nw, ne), min(sw, se))), high = max(m, max(max(nw, ne), max(sw, se)));
-            if (high - low < max(0.05, high * 0.16)) return middle;
-            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
-            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -4.0, 4.0);
-            vec3 tight = 0.5 * (pixelAt(spot, along * -0.167) + pixelAt(spot, along * 0.167));
-            vec3 wide = tight * 0.5 + 0.25 * (pixelAt(spot, along * -0.5) + pixelAt(spot, along * 0.5));
-            float b = brightness(wide);
-            return b < low || b > high ? tight : wide;
-        #else
-            // The render target is small. Of the four pixels around, the diagonal that is more alike is joined, and between it and the
-            // corners on either side colours are interpolated: so edges stay straight that a bilinear lookup would make steps of.
-            vec2 place = spot / texel - 0.5, share = fract(place);
-            ivec2 last = textureSize(texture0, 0) - 1, low = ivec2(floor(place)), high = min(low + 1, last);
-            low = max(low, 0);
-            vec3 a = texelFetch(texture0, low, 0).rgb, b = texelFetch(texture0, ivec2(high.x, low.y), 0).rgb;
-            vec3 c = texelFetch(texture0, ivec2(low.x, high.y), 0).rgb, d = texelFetch(texture0, high, 0).rgb;
-            bool isFalling = abs(brightness(b) - brightness(c)) < abs(brightness(a) - brightness(d));
-            vec3 from = isFalling ? b : a, to = isFalling ? c : d;
-            float x = isFalling ? 1.0 - share.x : share.x, y = share.y;
-            vec3 corner = x > y ? (isFalling ? a : b) : (isFalling ? d : c);
-            return from + (to - from) * min(x, y) + (corner - from) * abs(x - y);
-        #endif
-        }
-
-        void main()
-        {
-            vec2 spot = ndc * 0.5 + 0.5;
-            vec3 color = smoothed(spot);
-        #ifdef DETAILED
-            vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
-            color += max(bleed * 0.5 - 0.55, 0.0) * bloom;
-        #endif
-            vec2 fromCentre = spot - 0.5;
             color *= 1.0 - dot(fromCentre, fromCentre) * 0.55;
-            color = mix(color, vec3(brightness(color)) * 0.9, grey);
-            result = vec4(color, 1.0);
+            return mix(color, vec3(brightness(color)) * 0.9, grey);
+        }
+
+        """;
+
+    /// <summary>
+    /// For the two passes of the low quality. A software renderer spends less on what the corners hand on than on uniforms, and on
+    /// interpolation without perspective.
+    /// </summary>
+    public const string SmallPictureVertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        uniform sampler2D texture0;
+        uniform float grey;
+        noperspective out vec2 fromCentre;
+        noperspective out vec2 place; // in the texture's pixels, from the middle of the first
+        flat out ivec2 last;
+        flat out float greyness;
+
+        void main()
+        {
+            fromCentre = vertexPlace.xy * 0.5;
+            place = (fromCentre + 0.5) * vec2(textureSize(texture0, 0)) - 0.5;
+            last = textureSize(texture0, 0) - 1;
+            greyness = grey;
+            gl_Position = vec4(vertexPlace.xy, 1.0, 1.0);
         }
         """;
+
+    /// <summary>
+    /// Blurs edges along themselves, while the picture is small: it costs little there, and leaves the upscaling fewer steps. All else
+    /// that changes colours is done here for the same reason.
+    /// </summary>
+    public const string EdgeBlur =
+        Finish
+        + """
+            noperspective in vec2 fromCentre;
+            flat in ivec2 last;
+            flat in float greyness;
+            out vec4 result;
+            uniform sampler2D texture0;
+
+            float brightnessAt(ivec2 place) { return brightness(texelFetch(texture0, place, 0).rgb); }
+
+            void main()
+            {
+                ivec2 here = ivec2(gl_FragCoord.xy), low = max(here - 1, 0), high = min(here + 1, last);
+                vec3 middle = texelFetch(texture0, here, 0).rgb;
+                float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
+                float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high), m = brightness(middle);
+                vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se)), reach = abs(along);
+                bool isFlat = reach.x > reach.y;
+                vec3 before = texelFetch(texture0, isFlat ? ivec2(low.x, here.y) : ivec2(here.x, low.y), 0).rgb;
+                vec3 after = texelFetch(texture0, isFlat ? ivec2(high.x, here.y) : ivec2(here.x, high.y), 0).rgb;
+
+                // What is plainly brighter or darker than both belongs to a letter or a lattice, and to no edge.
+                float rise = brightness(before) - m, fall = m - brightness(after), both = rise + fall;
+                bool isEdge = rise * fall >= -0.1 * both * both;
+                float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
+                float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0) : 0.0;
+                result = vec4(finished(mix(middle, (before + after) * 0.5, share), fromCentre, greyness), 1.0);
+            }
+            """;
+
+    /// <summary>
+    /// Enlarges the small picture. Of the four pixels around, the diagonal that is more alike is joined, and colours are interpolated
+    /// within the triangles on either side: so edges stay straight that a bilinear lookup would make steps of.
+    /// </summary>
+    public const string Upscale = """
+        noperspective in vec2 place;
+        flat in ivec2 last;
+        out vec4 result;
+        uniform sampler2D texture0;
+
+        void main()
+        {
+            vec2 inside = clamp(place, vec2(0.0), vec2(last) - 0.001), share = fract(inside);
+            ivec2 low = ivec2(inside);
+            vec3 a = texelFetch(texture0, low, 0).rgb, b = texelFetch(texture0, low + ivec2(1, 0), 0).rgb;
+            vec3 c = texelFetch(texture0, low + ivec2(0, 1), 0).rgb, d = texelFetch(texture0, low + 1, 0).rgb;
+            bool isFalling = abs(brightness(b - c)) < abs(brightness(a - d));
+            float beyond = isFalling ? max(share.x + share.y - 1.0, 0.0) : min(share.x, share.y);
+            result = vec4(a + (b - a) * share.x + (c - a) * share.y + (a - b - c + d) * beyond, 1.0);
+        }
+        """;
+
+    /// <summary>For the high quality: FXAA, bloom, vignette, and colours that fade to grey.</summary>
+    public const string PostProcess =
+        Finish
+        + """
+            in vec2 ndc;
+            out vec4 result;
+            uniform sampler2D texture0;
+            uniform vec2 texel;
+            uniform float bloom;
+            uniform float grey;
+
+            vec3 pixelAt(vec2 spot, vec2 offset) { return texture(texture0, spot + offset * texel).rgb; }
+
+            vec3 smoothed(vec2 spot)
+            {
+                vec3 middle = pixelAt(spot, vec2(0.0));
+                float nw = brightness(pixelAt(spot, vec2(-1.0, -1.0))), ne = brightness(pixelAt(spot, vec2(1.0, -1.0)));
+                float sw = brightness(pixelAt(spot, vec2(-1.0, 1.0))), se = brightness(pixelAt(spot, vec2(1.0, 1.0)));
+                float m = brightness(middle);
+                float low = min(m, min(min(nw, ne), min(sw, se))), high = max(m, max(max(nw, ne), max(sw, se)));
+                if (high - low < max(0.05, high * 0.16)) return middle;
+                vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+                float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
+                along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -4.0, 4.0);
+                vec3 tight = 0.5 * (pixelAt(spot, along * -0.167) + pixelAt(spot, along * 0.167));
+                vec3 wide = tight * 0.5 + 0.25 * (pixelAt(spot, along * -0.5) + pixelAt(spot, along * 0.5));
+                float b = brightness(wide);
+                return b < low || b > high ? tight : wide;
+            }
+
+            void main()
+            {
+                vec2 spot = ndc * 0.5 + 0.5;
+                vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
+                vec3 color = smoothed(spot) + max(bleed * 0.5 - 0.55, 0.0) * bloom;
+                result = vec4(finished(color, spot - 0.5, grey), 1.0);
+            }
+            """;
 }
