@@ -24,9 +24,13 @@ public static class Crowds
     private const double Less = 0.05;
 
     /// <summary>
-    /// The same battle with more of them in less time. With 1 they come as written. A goal that counts kills stands in the mission's
-    /// text, so no more come than leave it open until the last wave.
+    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until a third of the last wave
+    /// has fallen.
     /// </summary>
+    public static double Within(this double crowd, Mission mission) =>
+        crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
+
+    /// <summary>The same battle with more of them in less time. With 1 they come as written.</summary>
     public static Mission Crowded(this Mission mission, double crowd)
     {
         if (crowd <= 1)
@@ -34,12 +38,6 @@ public static class Crowds
             return mission;
         }
 
-        var crowded = mission.With(crowd);
-        return crowded.IsWonEarly ? mission.Crowded(crowd - Less) : crowded;
-    }
-
-    private static Mission With(this Mission mission, double crowd)
-    {
         var waves = mission.Waves.Select(Wave.Read);
         // Who must hold out for a time gets no rest from a stream that is over sooner.
         var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;

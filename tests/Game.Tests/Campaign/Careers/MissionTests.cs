@@ -68,11 +68,11 @@ public abstract class MissionTests(int district, ITestOutputHelper output)
         // or from 1.0 to 2.7 times.
         Assert.InRange(cost / meant, 0.3, 3.5);
 
-        // Over all districts dice even out: four sets of them cost from 0.84 to 0.88 times as much. Whoever is last compares.
+        // Over all districts dice even out: 0.7 to 0.8 times as much, since a slow hand must bear the same battles. Whoever is last compares.
         played[district] = (cost, meant);
         if (played.Count == Balance.Missions.Campaign.Chapters.Length)
         {
-            Assert.InRange(played.Values.Sum(one => one.Cost) / played.Values.Sum(one => one.Meant), 0.7, 1.1);
+            Assert.InRange(played.Values.Sum(one => one.Cost) / played.Values.Sum(one => one.Meant), 0.65, 1.1);
         }
     }
 

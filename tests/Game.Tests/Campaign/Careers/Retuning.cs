@@ -14,10 +14,10 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 public sealed class Retuning
 {
     private const string Variable = "SABLE_FEN_RETUNE";
-    private const int Rounds = 7;
+    private const int Rounds = 6;
 
     /// <summary>The first of them only come near. What the others tried is averaged, since one battle says little.</summary>
-    private const int Approach = 3;
+    private const int Approach = 2;
 
     /// <summary>Of 100, within two seconds. More than that is unfair, whatever the battle costs.</summary>
     private const int TooMuchAtOnce = 45;
@@ -35,6 +35,12 @@ public sealed class Retuning
     /// <summary>Who is meant to breathe out shall not have to mow down more and more of them until one gets through.</summary>
     private const double Easy = 0.2,
         MostWhereEasy = 2;
+
+    /// <summary>Who holds out for a time meets the last wave only when the one before it has fallen.</summary>
+    private const double MostWhereTimed = 1.5;
+
+    /// <summary>Health that a main mission may take from somebody slow, who has 100 and his aid kits.</summary>
+    private const double MostForSlow = 150;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
@@ -69,8 +75,15 @@ public sealed class Retuning
                         CultureInfo.InvariantCulture,
                         $"  x{crowd:0.00} {played.Record.Seconds:0} s cost {played.Cost}{(played.Record.Won ? "" : " LOST")}"
                     );
-                    double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), played));
-                    crowd = Math.Clamp(crowd * step, Least, mission.Pressure < Easy ? MostWhereEasy : Most);
+                    double error = Error(mission, rehearsal.Meant(kind, mission), played);
+                    if (kind == MissionKind.Main)
+                    {
+                        int slow = rehearsal.Play(kind, number, mission, Hands.Weak).Cost;
+                        told[^1] += $"/{slow}";
+                        error = Math.Min(error, Math.Max(1 - (slow / MostForSlow), -1));
+                    }
+
+                    crowd = Math.Clamp(crowd * Math.Exp(0.45 / round * error), Least, MostOf(mission)).Within(mission);
                     sum += round > Approach ? crowd : 0;
                 }
 
@@ -85,6 +98,11 @@ public sealed class Retuning
             }
         }
     }
+
+    private static double MostOf(Mission mission) =>
+        mission.Goal == Goal.Survive ? MostWhereTimed
+        : mission.Pressure <= Easy ? MostWhereEasy
+        : Most;
 
     private static void BringWaves(Tuning tuning) =>
         ConfigManager.instance.configMissionRegion.LoadFromString(
@@ -101,9 +119,10 @@ public sealed class Retuning
             error = Math.Min(error, -0.5);
         }
 
-        return mission.Goal is not (Goal.Clear or Goal.Rescue) ? error
+        return mission.Goal == Goal.Survive ? error
             : played.Record.Seconds > Long ? Math.Min(error, 3 * (1 - (played.Record.Seconds / Long)))
-            : error > 0 && played.Record.Seconds < Short ? Math.Max(error, ((Short / played.Record.Seconds) - 1) / 2)
+            : error > 0 && played.Record.Seconds < Short && mission.Goal is Goal.Clear or Goal.Rescue
+                ? Math.Max(error, ((Short / played.Record.Seconds) - 1) / 2)
             : error;
     }
 
