@@ -26,14 +26,19 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         {
             double spent = ThreadClock.Seconds;
             int frame = Clock.Frame;
+            (int Coming, int Fallen) crowd = Crowd();
             long garbage = GC.GetAllocatedBytesForCurrentThread();
             Run.Current.StepFor(Part);
-            garbageOfParts.Add((GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame));
+            if (Crowd() == crowd)
+            {
+                garbageOfParts.Add((GC.GetAllocatedBytesForCurrentThread() - garbage) / (Clock.Frame - frame));
+            }
+
             paces.Add(Part / (ThreadClock.Seconds - spent));
             Assert.True(paces.Count * Part < 300f, Describe());
         }
 
-        // In the slower parts the JIT is still compiling, and sounds are loading.
+        // In the slower parts the JIT is still compiling, and sounds are loading. Whoever comes or falls makes garbage once.
         double pace = paces.Order().ElementAt(paces.Count * 3 / 4);
         long usual = garbageOfParts.Order().ElementAt(garbageOfParts.Count / 2);
         output.WriteLine($"{pace:0} times real time, {usual} bytes of garbage a frame. {Describe()}");
@@ -41,6 +46,9 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         Assert.True(pace > 8, "It could not keep up."); // twenty and more where nothing else runs
         Assert.True(usual < 1800, "Garbage in every frame.");
     }
+
+    private static (int Coming, int Fallen) Crowd() =>
+        (Gameplay.instance.currZombieActive, Gameplay.instance.currentZombieDestroyed);
 
     private static string Describe()
     {

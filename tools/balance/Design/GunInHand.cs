@@ -5,9 +5,9 @@ public sealed record GunInHand(Gun Gun, int[] Levels)
 {
     public int Id => Gun.Id;
 
-    public int Damage => Gun.Damage + FromParts(Gun.PartsDamage, part => part.Damage);
+    public int Damage => Sum(Gun.Damage, part => part.Damage);
 
-    public int Clip => Gun.Clip + FromParts(Gun.Clip, part => part.Clip);
+    public int Clip => Sum(Gun.Clip, part => part.Clip);
 
     /// <summary>The gun after so many steps: people always buy the cheapest one that is left.</summary>
     public static GunInHand After(Gun gun, double steps)
@@ -26,6 +26,6 @@ public sealed record GunInHand(Gun Gun, int[] Levels)
         return new GunInHand(gun, levels);
     }
 
-    private int FromParts(int value, Func<Part, double> share) =>
-        Parts.All.Sum(part => (int)Parts.Until(value * share(part), Levels[(int)part.Kind], 1));
+    private int Sum(int value, Func<Part, double> share) =>
+        value + Parts.All.Sum(part => (int)Parts.Until(value * share(part), Levels[(int)part.Kind], 1));
 }
