@@ -91,10 +91,9 @@ public static partial class Kit
     }
 
     /// <summary>Darkens a picture towards its upper or lower edge, so that text on it stays readable.</summary>
-    public static Fade AddShade(this SceneObject parent, string name, Area place, float opacity = 1f, bool fromBottom = false)
+    public static Sprite AddShade(this SceneObject parent, string name, Area place, float opacity = 1f, bool fromBottom = false)
     {
-        Fade shade = parent.Put<Fade>(name, place);
-        shade.IsFromBottom = fromBottom;
+        Sprite shade = parent.AddSprite(name, fromBottom ? "fade.up" : "fade", place);
         shade.Color = ((Color)Palette.Ink).WithAlpha(opacity);
         return shade;
     }

@@ -86,18 +86,25 @@ public static class ControlSprites
     private static IEnumerable<SpriteRecipe> Fades()
     {
         // Drawn white and coloured when used, as the symbols are. Opacity is premultiplied, so both ends may be white.
-        yield return Fade("fade.right", room => (room.Left, room.Right));
-        yield return Fade("fade.left", room => (room.Right, room.Left));
+        yield return Fade("fade", 4, 64, room => (room.Top, room.Bottom));
+        yield return Fade("fade.up", 4, 64, room => (room.Bottom, room.Top));
+        yield return Fade("fade.right", 64, 4, room => (room.Left, room.Right));
+        yield return Fade("fade.left", 64, 4, room => (room.Right, room.Left));
     }
 
-    /// <param name="ends">Where it is opaque, and where nothing of it is left.</param>
-    private static SpriteRecipe Fade(string name, Func<SKRect, (float From, float To)> ends) => Plain(name, 64, 4, (canvas, room, _) =>
+    /// <param name="ends">Where it is opaque, and where nothing of it is left, along its longer side.</param>
+    private static SpriteRecipe Fade(string name, float width, float height, Func<SKRect, (float From, float To)> ends) =>
+        Plain(name, width, height, (canvas, room, _) =>
         {
             (float from, float to) = ends(room);
+            SKPoint At(float place) => width > height ? new(place, 0) : new(0, place);
             using var paint = new SKPaint();
-            paint.Shader = SKShader.CreateLinearGradient(new(from, 0), new(to, 0), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(At(from), At(to), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
             canvas.DrawRect(room, paint);
-        }) with { Stretches = true };
+        }) with
+        {
+            Stretches = true,
+        };
 
     private static void DrawToggle(SKCanvas canvas, SKRect room, float scale, bool on)
     {

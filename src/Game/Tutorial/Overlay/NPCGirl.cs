@@ -21,8 +21,8 @@ public sealed class NPCGirl : GameScreen
 
     private SceneObject btnSkip = null!,
         prompt = null!;
-    private Sprite content = null!;
-    private Fade shade = null!;
+    private Sprite content = null!,
+        shade = null!;
 
     public event Action? Clicked;
 
@@ -35,7 +35,7 @@ public sealed class NPCGirl : GameScreen
     public void Show(int line, bool isAbove = false)
     {
         Area room = Object.Room();
-        shade.IsFromBottom = !isAbove;
+        shade.SpriteName = isAbove ? "fade" : "fade.up";
         shade.Rect = isAbove ? room.TopPart(ShadeHeight) : room.BottomPart(ShadeHeight);
         content.Rect = (
             isAbove
