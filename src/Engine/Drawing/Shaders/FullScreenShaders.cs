@@ -151,16 +151,17 @@ internal static class FullScreenShaders
                 float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
                 float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high), m = brightness(middle);
                 vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se)), reach = abs(along);
-                bool isFlat = reach.x > reach.y;
-                vec3 before = texelFetch(texture0, isFlat ? ivec2(low.x, here.y) : ivec2(here.x, low.y), 0).rgb;
-                vec3 after = texelFetch(texture0, isFlat ? ivec2(high.x, here.y) : ivec2(here.x, high.y), 0).rgb;
+                ivec2 next = reach.x > reach.y ? ivec2(1, 0) : ivec2(0, 1);
+                vec3 before = texelFetch(texture0, max(here - next, 0), 0).rgb;
+                vec3 after = texelFetch(texture0, min(here + next, last), 0).rgb;
+                vec3 beyond = texelFetch(texture0, max(here - 2 * next, 0), 0).rgb + texelFetch(texture0, min(here + 2 * next, last), 0).rgb;
 
                 // What is plainly brighter or darker than both belongs to a letter or a lattice, and to no edge.
                 float rise = brightness(before) - m, fall = m - brightness(after), both = rise + fall;
                 bool isEdge = rise * fall >= -0.1 * both * both;
                 float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-                float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 1.0) : 0.0;
-                result = vec4(finished(mix(middle, (before + after) * 0.5, share), fromCentre, greyness), 1.0);
+                float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 0.8) : 0.0;
+                result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness), 1.0);
             }
             """;
 
