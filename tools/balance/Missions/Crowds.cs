@@ -14,6 +14,9 @@ public static class Crowds
     /// <summary>Seconds between two who walk out of one lane without treading on each other.</summary>
     private const double WalkSpacing = 0.35;
 
+    /// <summary>Seconds between two behind shields. Closer together they make a wall that nobody shoots through.</summary>
+    private const double ShieldSpacing = 1.2;
+
     /// <summary>A wave of so many only opens the next one.</summary>
     private const int Few = 5;
 
@@ -78,7 +81,8 @@ public static class Crowds
             share += group.Count * crowd;
             var count = Math.Max(1, (int)Math.Round(share));
             share -= count;
-            var spacing = Math.Round(Math.Max(group.Spacing * group.Count / count / haste, WalkSpacing), 2);
+            var least = Zombies.Find(group.Zombie).Variant.Shield ? ShieldSpacing : WalkSpacing;
+            var spacing = Math.Round(Math.Max(group.Spacing * group.Count / count / haste, least), 2);
             if (!group.Climbs)
             {
                 grown.Add(group with { Count = count, Spacing = spacing });
