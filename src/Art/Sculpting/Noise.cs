@@ -1,19 +1,29 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace SableFen.Art.Sculpting;
 
 /// <summary>Smooth value noise between 0 and 1: the source of every stain, fold and crack.</summary>
 public static class Noise
 {
+    private const int FactorX = 374761393,
+        FactorY = 668265263,
+        FactorZ = 1274126177;
+    private const uint Scatter = 1274126177;
+
+    /// <summary>From a cell's nearest corner to the next ones along z, y and both.</summary>
+    private static Vector128<uint> Steps => Vector128.Create(0u, FactorZ, FactorY, unchecked((uint)FactorY + (uint)FactorZ));
+
     public static float At(Vector3 p)
     {
-        var cell = new Vector3(MathF.Floor(p.X), MathF.Floor(p.Y), MathF.Floor(p.Z));
-        Vector3 t = p - cell;
+        var cell = Vector128.Floor(p.AsVector128());
+        Vector3 t = p - cell.AsVector3();
         t = t * t * (new Vector3(3) - 2 * t);
-        int x = (int)cell.X,
-            y = (int)cell.Y,
-            z = (int)cell.Z;
-        return Mix(Layer(x, y, z, t), Layer(x, y, z + 1, t), t.Z);
+        Vector128<int> whole = Vector128.ConvertToInt32Native(cell);
+        Vector128<uint> near = Vector128.Create((uint)(whole[0] * FactorX + whole[1] * FactorY + whole[2] * FactorZ)) + Steps;
+        Vector128<float> low = Hash(near),
+            across = low + (Hash(near + Vector128.Create((uint)FactorX)) - low) * t.X;
+        return Mix(Mix(across[0], across[2], t.Y), Mix(across[1], across[3], t.Y), t.Z);
     }
 
     /// <summary>Fractal Brownian motion: three octaves, each half as strong as the one before.</summary>
@@ -38,15 +48,18 @@ public static class Noise
     /// <summary>Thin bright lines where the noise crosses its middle: veins and cracks.</summary>
     public static float Ridge(float noise, float thinness) => Math.Clamp(1 - MathF.Abs(noise - 0.5f) * thinness, 0, 1);
 
-    private static float Layer(int x, int y, int z, Vector3 t) =>
-        Mix(Mix(Hash(x, y, z), Hash(x + 1, y, z), t.X), Mix(Hash(x, y + 1, z), Hash(x + 1, y + 1, z), t.X), t.Y);
-
     /// <summary>The same random number from 0 to 1 for the same three.</summary>
     internal static float Hash(int x, int y, int z)
     {
-        uint h = (uint)(x * 374761393 + y * 668265263 + z * 1274126177);
-        h = (h ^ (h >> 13)) * 1274126177;
+        uint h = (uint)(x * FactorX + y * FactorY + z * FactorZ);
+        h = (h ^ (h >> 13)) * Scatter;
         return ((h ^ (h >> 16)) & 0xffffff) / (float)0xffffff;
+    }
+
+    private static Vector128<float> Hash(Vector128<uint> h)
+    {
+        h = (h ^ (h >>> 13)) * Scatter;
+        return Vector128.ConvertToSingle(((h ^ (h >>> 16)) & Vector128.Create(0xffffffu)).AsInt32()) / 0xffffff;
     }
 
     private static float Mix(float a, float b, float t) => a + (b - a) * t;

@@ -109,8 +109,9 @@ public sealed class Sculpture : IDistanceField
 
     private static float SmoothMin(float a, float b, float blend)
     {
-        float overlap = MathF.Max(blend - MathF.Abs(a - b), 0);
-        return MathF.Min(a, b) - overlap * overlap / (4 * blend);
+        float overlap = blend - MathF.Abs(a - b),
+            nearer = float.MinNative(a, b);
+        return overlap > 0 ? nearer - overlap * overlap / (4 * blend) : nearer;
     }
 
     private readonly record struct Step(Shape Shape, MaterialId MaterialId, float Blend, bool Carved);
