@@ -47,9 +47,10 @@ public static class GunModel
         return muzzle;
     }
 
+    /// <summary>The player's hands, without gloves as long as they hold nothing.</summary>
     public static void BuildHands(SceneObject root)
     {
-        Show(root, Guns.Gloves);
+        Show(root, null);
         root.Get<SkinnedRenderer>()!.LodBias = HeldLodBias;
     }
 
@@ -58,7 +59,7 @@ public static class GunModel
     /// <summary>It rides on the hand's own bone: with clips of its own it would leave the palm whenever the hand's clips fade.</summary>
     public static void PutGrenadeInHand(SceneObject root, SceneObject hands) => Show(root, Guns.Grenade, hands.Get<Armature>());
 
-    private static Armature Show(SceneObject root, Mesh mesh, Armature? armature = null)
+    private static Armature Show(SceneObject root, Mesh? mesh, Armature? armature = null)
     {
         armature ??= root.Add<Armature>(own => own.Skeleton = HandsSkeleton.Shared);
         SkinnedRenderer renderer = root.GetOrAdd<SkinnedRenderer>();

@@ -30,7 +30,12 @@ public static partial class ArtWorkers
         CollectLargeArrays();
     }
 
-    public static void Invoke(params Action[] actions) => ForEach(actions, action => action());
+    /// <summary>For work that takes long: a worker takes one piece at a time, and the first begin first.</summary>
+    public static void Invoke(params Action[] actions)
+    {
+        Parallel.ForEach(Partitioner.Create(actions, EnumerablePartitionerOptions.NoBuffering), options, action => action());
+        CollectLargeArrays();
+    }
 
     /// <summary>
     /// Each step of a sculpture, and each section of a score, leaves large arrays behind. These wait for a full collection, which by

@@ -70,21 +70,35 @@ public sealed class PlaceModel
 
         Action[] steps =
         [
-            .. meshes.Select(mesh => (Action)mesh.Prepare),
+            .. PropMeshes().Select(mesh => (Action)mesh.Prepare),
             .. UsedSurfaces().Select(surface => (Action)SurfaceMaterials.MaterialOf(surface).Texture!.Prepare),
-            .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
+            .. meshes.Select(mesh => (Action)mesh.Prepare),
             .. GateLeaves.All.Where(_ => Layout.Gates.Count > 0).Select(leaf => (Action)leaf.Mesh.Prepare),
             .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
             .. HasBlood ? (Action[])[DriedBlood.Texture.Prepare] : [],
         ];
         int done = 0;
-        Parallel.ForEach(steps, step =>
+        void Take(Action step)
         {
             step();
             progress?.Invoke(BakeShare + (1f - BakeShare - ContactShare) * Interlocked.Increment(ref done) / steps.Length);
-        });
-        contacts.Prepare(); // Last, because it looks at the props' meshes, and takes all cores again.
+        }
+
+        Parallel.Invoke([.. steps.Select(step => (Action)(() => Take(step)))]);
+        Parallel.Invoke(contacts.Prepare, () => _ = Overhead); // Last, because they look at the props' meshes.
         ForgetBuilt();
+    }
+
+    /// <summary>The largest take longest, so they come first, and the simpler meshes of each are made beside it.</summary>
+    private IEnumerable<Mesh> PropMeshes()
+    {
+        foreach (Prop prop in Layout.Props.Select(placed => placed.Prop).Distinct().OrderByDescending(prop => prop.Solids.Sum(solid => solid.Size.Length())))
+        {
+            for (Mesh? mesh = prop.Mesh; mesh != null; mesh = mesh.Distant)
+            {
+                yield return mesh;
+            }
+        }
     }
 
     /// <summary>What the meshes were made from takes more memory than they do, and the disk cache has them from now on.</summary>

@@ -113,7 +113,8 @@ public static class BattlePrefetch
         }
 
         yield return ("particles", ParticleAtlas.Texture.Prepare);
-        foreach (string path in TemplatesOfEveryBattle())
+        yield return ("grenade", Guns.Grenade.Prepare);
+        foreach (string path in PeopleToSave())
         {
             yield return (path, () => Templates.Prepare(path));
         }
@@ -156,9 +157,6 @@ public static class BattlePrefetch
             .Distinct();
 
     /// <summary>Only Lucy is to be saved in the first battle.</summary>
-    private static IEnumerable<string> TemplatesOfEveryBattle() =>
-        [
-            "Prefab/Player/Player",
-            .. HasFought ? Tables.configVictim.records.Select(victim => victim.Path) : ["Prefab/Victim/Lucy"],
-        ];
+    private static IEnumerable<string> PeopleToSave() =>
+        HasFought ? Tables.configVictim.records.Select(victim => victim.Path) : ["Prefab/Victim/Lucy"];
 }

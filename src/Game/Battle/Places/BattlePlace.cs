@@ -64,7 +64,6 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         ground.Model.Prepare(share => progress(share * 0.95f));
         _ = ground.Floor;
         _ = ground.Ceiling;
-        _ = ground.Model.Overhead;
     }
 
     public override void Build()

@@ -10,8 +10,8 @@ public sealed class HandAnimEvent : Component
 {
     public SkinnedRenderer? handMesh;
 
-    /// <summary>Gloves of a style, around what they hold.</summary>
-    private Func<GloveStyle, Mesh> shape = style => Guns.GlovesFor(Guns.Thrower, style);
+    /// <summary>Gloves of a style, around what they hold. None before the first gun: no others are made for a battle than it shows.</summary>
+    private Func<GloveStyle, Mesh>? shape;
 
     public GloveStyle Gloves { get; private set; } = GloveStyle.Work;
 
@@ -36,7 +36,10 @@ public sealed class HandAnimEvent : Component
         )
         {
             Gloves = style;
-            Close(shape);
+            if (shape != null)
+            {
+                Close(shape);
+            }
         }
     }
 
