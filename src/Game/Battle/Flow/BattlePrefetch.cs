@@ -56,6 +56,7 @@ public static class BattlePrefetch
             ("marks", MarkSprites.Prepare),
             ("event banner", EventPictures.Banner.Prepare),
             ("detail", Patterns.Detail.Prepare),
+            ("grain", HardGrain.Texture.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
             ("people of the second battle", () => Walkers.Prepare(WalkerKind.Homeless, battle: 1)),
             ("people of the third battle", () => Walkers.Prepare(WalkerKind.Homeless, battle: 2)),
