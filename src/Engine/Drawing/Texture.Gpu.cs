@@ -122,6 +122,8 @@ public partial class Texture
                 : blendsMipmaps ? TextureFilter.Trilinear
                 : TextureFilter.Bilinear
         );
+        // Where the next mipmap begins, letters end in a smear: on what does not repeat, it begins half a level later.
+        Rlgl.TextureParameters(gpu.Id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, blendsMipmaps || Repeats ? 0 : -50);
         if (blendsMipmaps && Repeats && !GameWindow.IsSoftwareRendered)
         {
             Raylib.SetTextureFilter(gpu, TextureFilter.Anisotropic8X); // in addition: ground is mostly seen at a grazing angle
