@@ -26,11 +26,16 @@ public static class BattleFit
         );
     }
 
-    /// <summary>Damage of one bullet below which a battle is called hopeless, and below which it is called hard. Special missions wait for a better gun.</summary>
+    /// <summary>
+    /// Damage of one bullet below which a battle is called hopeless, and below which it is called hard. Special missions wait for a
+    /// better gun; farm missions pay for it, so they take everybody whom the first main mission takes.
+    /// </summary>
     public static (int Hopeless, int Hard) NeededDamage(Chapter chapter, MissionKind kind, int number, Mission mission)
     {
         var usual = ExpectedGun(chapter, kind, number, mission).Damage;
-        return ((int)(0.5 * usual), (int)((kind == MissionKind.Special ? 0.85 : 0.7) * usual));
+        var least =
+            kind == MissionKind.Farm ? Math.Min(usual, ExpectedGun(chapter, MissionKind.Main, 1, chapter.Main[0]).Damage) : usual;
+        return ((int)(0.5 * least), (int)((kind == MissionKind.Special ? 0.85 : 0.7) * usual));
     }
 
     /// <summary>The gun in the hands of somebody who comes prepared.</summary>

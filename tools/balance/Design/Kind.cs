@@ -29,6 +29,9 @@ public sealed record Kind(string Name, int Model, int Health, int Head, int Atta
     /// <summary>What the variants with a hat wear.</summary>
     public Hat Hat { get; init; } = Hat.Souwester;
 
+    /// <summary>Milliseconds that it waits longer between two blows in the campaign, where so many strike at once.</summary>
+    public int Rest { get; init; }
+
     /// <summary>How long a burst it takes. The checks hold its health to that.</summary>
     public BurstHits Hits { get; init; } = BurstHits.Tough;
 
