@@ -203,7 +203,7 @@ internal sealed partial class NavCrowd(NavState state)
 
     private static void ApplyPose(NavAgent agent, float seconds)
     {
-        if (agent.Node < 0)
+        if (agent.Node < 0 || agent.PlanarPosition == agent.PreviousPosition)
         {
             return;
         }
@@ -213,11 +213,6 @@ internal sealed partial class NavCrowd(NavState state)
         if (moved.LengthSquared() < agent.PlanarVelocity.LengthSquared())
         {
             agent.PlanarVelocity = Vector2.Lerp(agent.PlanarVelocity, moved, 0.5f);
-        }
-
-        if (moved == Vector2.Zero)
-        {
-            return;
         }
 
         var point = new Vector3(

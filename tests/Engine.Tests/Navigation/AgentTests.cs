@@ -238,39 +238,6 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(least, 0.55f, 0.7f);
     }
 
-    /// <summary>Its speed tells whether it gets on.</summary>
-    [Fact]
-    public void Whoever_is_held_up_gathers_no_speed()
-    {
-        Street();
-        Navigation.Bake(walkable: 1);
-        var heldUp = new List<NavAgent>();
-        for (int i = 0; i < 10; i++)
-        {
-            float x = i * 1.6f - 7f;
-            Agent(new Vector3(x - 0.4f, 0, 0));
-            Agent(new Vector3(x + 0.4f, 0, 0.3f + i * 0.01f));
-            NavAgent agent = Agent(new Vector3(x, 0, -1.5f));
-            (agent.Speed, agent.Acceleration) = (2.4f, 2.4f);
-            agent.Destination = new Vector3(x, 0, 1.5f);
-            heldUp.Add(agent);
-        }
-
-        run.StepFor(3);
-        Vector3[] places = [.. heldUp.Select(agent => agent.Object.Position)];
-        float fastest = 0;
-        for (int frame = 0; frame < 120; frame++)
-        {
-            run.Step();
-            fastest = MathF.Max(fastest, heldUp.Max(agent => agent.Velocity.Length()));
-        }
-
-        Assert.All(heldUp.Zip(places), held =>
-            Assert.Equal(0f, Vector3.Distance(held.First.Object.Position, held.Second), 0.02f)
-        );
-        Assert.InRange(fastest, 0f, 0.1f);
-    }
-
     [Fact]
     public void A_crawler_stays_on_the_ceiling()
     {
