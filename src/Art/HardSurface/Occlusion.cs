@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.Intrinsics;
 using SableFen.Engine;
 
 namespace SableFen.Art.HardSurface;
@@ -23,23 +22,21 @@ internal sealed class Occlusion
             }),
     ];
 
-    /// <summary>A bit for each voxel.</summary>
-    private readonly uint[] filled;
+    private readonly System.Collections.BitArray filled;
     private readonly Vector3 origin;
     private readonly int width,
-        height;
-
-    /// <summary>In voxels; the fourth number is more than 0.</summary>
-    private readonly Vector128<float> size;
+        height,
+        depth;
 
     public Occlusion(Part model)
     {
         Bounds bounds = model.Bounds;
         origin = bounds.Min - new Vector3(Cell);
-        Vector3 room = bounds.Size / Cell + new Vector3(3);
-        (width, height, int depth) = ((int)room.X, (int)room.Y, (int)room.Z);
-        size = Vector128.Create(width, height, depth, 1f);
-        filled = new uint[width * height * depth / 32 + 1];
+        Vector3 size = bounds.Size / Cell + new Vector3(3);
+        width = (int)size.X;
+        height = (int)size.Y;
+        depth = (int)size.Z;
+        filled = new System.Collections.BitArray(width * height * depth);
         foreach (Face face in model.Faces)
         {
             for (int i = 2; i < face.Vertices.Length; i++)
@@ -64,7 +61,7 @@ internal sealed class Occlusion
             Vector3 step = (u * direction.X + v * direction.Y + n * direction.Z) * Cell;
             for (int i = 1; i <= Steps; i++)
             {
-                if (IndexOf(start + step * i) is >= 0 and int index && (filled[index >> 5] & (1u << index)) != 0)
+                if (IndexOf(start + step * i) is >= 0 and int index && filled[index])
                 {
                     blocked += 1 - 0.6f * i / Steps;
                     break;
@@ -86,21 +83,14 @@ internal sealed class Occlusion
             int points = 1 + (int)(Vector3.Distance(from, to) / Spacing);
             for (int i = 0; i <= points; i++)
             {
-                int index = IndexOf(Vector3.Lerp(from, to, (float)i / points));
-                filled[index >> 5] |= 1u << index;
+                filled[IndexOf(Vector3.Lerp(from, to, (float)i / points))] = true;
             }
         }
     }
 
     private int IndexOf(Vector3 point)
     {
-        Vector128<float> p = ((point - origin) / Cell).AsVector128();
-        if (Vector128.LessThanAny(p, Vector128<float>.Zero) || Vector128.GreaterThanOrEqualAny(p, size))
-        {
-            return -1;
-        }
-
-        Vector128<int> voxel = Vector128.ConvertToInt32Native(p);
-        return (voxel[2] * height + voxel[1]) * width + voxel[0];
+        Vector3 p = (point - origin) / Cell;
+        return p.X < 0 || p.Y < 0 || p.Z < 0 || p.X >= width || p.Y >= height || p.Z >= depth ? -1 : ((int)p.Z * height + (int)p.Y) * width + (int)p.X;
     }
 }

@@ -176,35 +176,27 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
     /// <summary>The share of the sky that something near by hides, the nearer the more.</summary>
     private float HiddenAt(Vector3 place, Vector3 normal, Solid[] sheets)
     {
-        float rim = NearThings.NearnessOf(sheets, place);
-        Vector3 from = place + normal * Lift;
-        bool isLevel = normal == Vector3.UnitY;
-        int start = things.StartAround(from, isLevel, Reach);
-        if (start < 0)
-        {
-            return UnderSheet * rim * rim;
-        }
-
         int seed = (int)MathF.Round(place.X * 50f) * 73856093 ^ (int)MathF.Round(place.Z * 50f) * 19349663;
         (float sin, float cos) = MathF.SinCos((seed >>> 4) % 1024 * (MathF.Tau / 1024f));
         Vector3 x = Vector3.Normalize(Vector3.Cross(Vector3.UnitX, normal)),
-            z = Vector3.Cross(normal, x);
+            z = Vector3.Cross(normal, x),
+            from = place + normal * Lift;
         Vector3 Turned(Vector3 direction) => x * (direction.X * cos - direction.Z * sin) + normal * direction.Y + z * (direction.X * sin + direction.Z * cos);
         float hidden = 0f,
             leg = 0f;
         foreach (Vector3 direction in hemisphere)
         {
-            float distance = things.DistanceTo(from, Turned(direction), Reach, start) / Reach;
+            float distance = things.DistanceTo(from, Turned(direction), Reach) / Reach;
             hidden += 1f - distance * distance;
         }
 
         // What is thin hides next to nothing, but without a dark foot it seems to hover.
-        start = things.StartAround(from, isLevel, LegReach);
-        foreach (Vector3 direction in start < 0 ? [] : aside)
+        foreach (Vector3 direction in aside)
         {
-            leg = MathF.Max(leg, 1f - things.DistanceTo(from, Turned(direction), LegReach, start) / LegReach);
+            leg = MathF.Max(leg, 1f - things.DistanceTo(from, Turned(direction), LegReach) / LegReach);
         }
 
+        float rim = NearThings.NearnessOf(sheets, place);
         return MathF.Max(hidden / hemisphere.Length, BesideLeg * leg) + UnderSheet * rim * rim;
     }
 

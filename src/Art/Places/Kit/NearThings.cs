@@ -46,10 +46,6 @@ internal sealed class NearThings(RayTracer tracer, int props, Solid[] sheets)
                 && Lies(patch.At(0.75f, 0.25f), Vector3.UnitY)
                 && Lies(patch.At(0.75f, 0.75f), Vector3.UnitY);
 
-    /// <summary>Where rays of this length begin that go up from level ground, or any way from other ground. Less than 0 if they meet nothing.</summary>
-    public int StartAround(Vector3 from, bool isLevel, float length) =>
-        tracer.NodeAround(from - new Vector3(length, isLevel ? 0f : length, length), from + new Vector3(length));
-
     public Solid[] SheetsBeside(GroundPatch patch)
     {
         float reach = Vector3.Distance(patch.Low, patch.High) / 2f + Rim;
@@ -112,10 +108,9 @@ internal sealed class NearThings(RayTracer tracer, int props, Solid[] sheets)
     }
 
     /// <summary>How far away something is on a ray that begins just above the ground; the ray's length if there is nothing.</summary>
-    /// <param name="start">As <see cref="RayTracer.Trace"/> takes it.</param>
-    public float DistanceTo(Vector3 from, Vector3 direction, float length, int start = 0)
+    public float DistanceTo(Vector3 from, Vector3 direction, float length)
     {
-        TraceHit hit = tracer.Trace(from, direction, length, start: start);
+        TraceHit hit = tracer.Trace(from, direction, length);
 
         // Walls and posts have long faces, those of props are small.
         return hit.Triangle >= 0 && (tracer.Sources[hit.Triangle].Mesh == props || tracer.TopOf(hit.Triangle) > from.Y + Low) ? hit.Distance : length;

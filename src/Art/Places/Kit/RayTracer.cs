@@ -60,13 +60,10 @@ internal sealed class RayTracer
     /// <summary>Whether any triangle may reach into a box, by their own boxes.</summary>
     public bool HasWithin(Vector3 low, Vector3 high)
     {
-        ReadOnlySpan<Node> tree = CollectionsMarshal.AsSpan(nodes);
-        Span<int> stack = stackalloc int[MaxDepth + 2];
-        int depth = tree.Length > 0 ? 1 : 0;
-        stack[0] = 0;
-        while (depth > 0)
+        var waiting = new Stack<int>();
+        for (int next = nodes.Count > 0 ? 0 : -1; next >= 0; next = waiting.Count > 0 ? waiting.Pop() : -1)
         {
-            ref readonly Node node = ref tree[stack[--depth]];
+            Node node = nodes[next];
             if (!Overlap(node.Low, node.High))
             {
                 continue;
@@ -74,9 +71,8 @@ internal sealed class RayTracer
 
             if (node.Count == 0)
             {
-                stack[depth++] = node.First;
-                stack[depth++] = node.Second;
-                continue;
+                waiting.Push(node.First);
+                waiting.Push(node.Second);
             }
 
             for (int i = node.First; i < node.First + node.Count; i++)
@@ -92,35 +88,6 @@ internal sealed class RayTracer
         return false;
 
         bool Overlap(Vector3 from, Vector3 to) => Vector3.LessThanOrEqualAll(from, high) && Vector3.GreaterThanOrEqualAll(to, low);
-    }
-
-    /// <summary>The deepest node that holds all triangles in a box: where short rays within it may begin. Less than 0 if there are none.</summary>
-    public int NodeAround(Vector3 low, Vector3 high)
-    {
-        ReadOnlySpan<Node> tree = CollectionsMarshal.AsSpan(nodes);
-        int around = tree.Length > 0 && Overlap(tree[0]) ? 0 : -1;
-        while (around >= 0 && tree[around].Count == 0)
-        {
-            (int first, int second) = (tree[around].First, tree[around].Second);
-            bool isInSecond = Overlap(tree[second]);
-            if (Overlap(tree[first]))
-            {
-                if (isInSecond)
-                {
-                    break;
-                }
-
-                around = first;
-            }
-            else
-            {
-                around = isInSecond ? second : -1;
-            }
-        }
-
-        return around;
-
-        bool Overlap(in Node node) => Vector3.LessThanOrEqualAll(node.Low, high) && Vector3.GreaterThanOrEqualAll(node.High, low);
     }
 
     /// <summary>The height of a triangle's highest corner.</summary>
@@ -141,8 +108,7 @@ internal sealed class RayTracer
     }
 
     /// <summary>The nearest hit along the ray; triangle -1 for a miss.</summary>
-    /// <param name="start">The node that holds all that it can hit.</param>
-    public TraceHit Trace(Vector3 from, Vector3 direction, float distance, bool any = false, int start = 0)
+    public TraceHit Trace(Vector3 from, Vector3 direction, float distance, bool any = false)
     {
         var found = new TraceHit(-1, distance);
         if (nodes.Count == 0)
@@ -155,7 +121,7 @@ internal sealed class RayTracer
         ReadOnlySpan<Node> tree = CollectionsMarshal.AsSpan(nodes);
         Span<int> stack = stackalloc int[MaxDepth + 2];
         int depth = 1;
-        stack[0] = start;
+        stack[0] = 0;
         while (depth > 0)
         {
             ref readonly Node node = ref tree[stack[--depth]];
