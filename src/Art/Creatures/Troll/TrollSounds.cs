@@ -11,7 +11,7 @@ public static class TrollSounds
     public static readonly Recipe[] Recipes =
     [
         new("Sound/Bosses/TrollHowl", -21, 1, Howl),
-        new("Sound/Bosses/TrollCharge", -24, 1, Charge),
+        new("Sound/Bosses/TrollCharge", -24, 1, Charge) { IsInFront = true },
         new("Sound/Bosses/TrollHurt", -22, 2, Hurt),
     ];
 
