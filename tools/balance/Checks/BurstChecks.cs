@@ -23,9 +23,17 @@ public sealed class BurstChecks(GameData data, Findings findings)
             one => $"{one.Zombie} in {one.Battle}"
         );
         findings.Each(
+            "one shot takes a hat off",
+            met.Where(one => Zombies.Find(one.Zombie).Variant.Hat),
+            one => Hat.Health * Districts.Get(one.District).Health <= one.Gun.Damage,
+            one => $"{one.Zombie} in {one.Battle}"
+        );
+        findings.Each(
             "who upgrades needs fewer hits at a district's end",
             Campaign.Chapters,
-            chapter => Hits(chapter, LastCommon(chapter)) < Hits(chapter, 1),
+            chapter =>
+                Hits(chapter, LastCommon(chapter)) < Hits(chapter, 1)
+                && Share(chapter, LastCommon(chapter)) < Share(chapter, Districts.Get(chapter.District).OldGunMissions + 1),
             chapter => $"{chapter.District}"
         );
     }
@@ -50,11 +58,12 @@ public sealed class BurstChecks(GameData data, Findings findings)
         Array.FindLastIndex(chapter.Main, mission => mission.BossHealth is null) + 1;
 
     /// <summary>To a Drifter's body.</summary>
-    private int Hits(Chapter chapter, int number)
-    {
-        var gun = BattleFit.ExpectedGun(chapter, MissionKind.Main, number, chapter.Main[number - 1]);
-        return HitsTo(HealthOf("drifter", chapter.District, chapter.BattleId(MissionKind.Main, number)), gun.Damage);
-    }
+    private int Hits(Chapter chapter, int number) => (int)Math.Ceiling(Share(chapter, number));
+
+    /// <summary>A Drifter's health, in bullets of the usual gun.</summary>
+    private double Share(Chapter chapter, int number) =>
+        (double)HealthOf("drifter", chapter.District, chapter.BattleId(MissionKind.Main, number))
+        / BattleFit.ExpectedGun(chapter, MissionKind.Main, number, chapter.Main[number - 1]).Damage;
 
     private int HealthOf(string zombie, int district, int battle) =>
         (int)(data.Zombies[Zombies.Id(district, zombie)].Int("totalHP") * data.Battles[battle].Number("biasHealthZombie"));

@@ -33,46 +33,53 @@ public static class Crowds
     public static double Within(this double crowd, Mission mission) =>
         crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
 
-    /// <summary>The same battle with more of them in less time. With 1 they come as written.</summary>
-    public static Mission Crowded(this Mission mission, double crowd)
-    {
-        if (crowd <= 1)
-        {
-            return mission;
-        }
-
-        var waves = mission.Waves.Select(Wave.Read);
-        // Who must hold out for a time gets no rest from a stream that is over sooner.
-        var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
-        return mission with
+    /// <summary>The same battle with more of them in less time. With 1 they come as written, but for those who burst.</summary>
+    public static Mission Crowded(this Mission mission, double crowd) =>
+        mission with
         {
             Waves =
             [
-                .. (mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves).Select(
-                    (wave, place) => $"{Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste)}"
-                ),
+                .. (crowd > 1 ? Grown(mission, crowd) : mission.Waves.Select(Wave.Read)).Select(wave => $"{BurstApart(wave)}"),
             ],
         };
+
+    private static IEnumerable<Wave> Grown(Mission mission, double crowd)
+    {
+        var waves = mission.Waves.Select(Wave.Read);
+        // Who must hold out for a time gets no rest from a stream that is over sooner.
+        var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
+        return (mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves).Select(
+            (wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste)
+        );
+    }
+
+    private static Wave BurstApart(Wave wave)
+    {
+        double free = 0;
+        return wave with { Groups = [.. wave.Groups.Select(Apart)] };
+
+        Group Apart(Group group)
+        {
+            if (!group.Bursts)
+            {
+                return group;
+            }
+
+            var late = group with { Start = Math.Max(group.Start, free), Spacing = Math.Max(group.Spacing, BurstSpacing) };
+            free = late.Start + (late.Count * late.Spacing);
+            return late;
+        }
     }
 
     private static Wave Grown(Wave wave, double crowd, double haste)
     {
         // Who comes with a boss comes while the player deals with him.
         haste = wave.Groups.Any(group => Zombies.Find(group.Zombie).Kind.Boss) ? 1 : haste;
-        double share = 0,
-            burst = 0;
+        double share = 0;
         List<Group> grown = [];
         foreach (var group in wave.Groups.Select(group => group with { Start = Math.Round(group.Start / haste, 2) }))
         {
-            if (group.Bursts)
-            {
-                var late = group with { Start = Math.Max(group.Start, burst), Spacing = Math.Max(group.Spacing, BurstSpacing) };
-                burst = late.Start + (late.Count * late.Spacing);
-                grown.Add(late);
-                continue;
-            }
-
-            if (group.StandsOut || group.Script.Length > 0)
+            if (group.Bursts || group.StandsOut || group.Script.Length > 0)
             {
                 grown.Add(group);
                 continue;

@@ -83,7 +83,7 @@ public static class OldQuaySideMissions
             "!1 foreman b, 4 stoker l+6.4/4.2, 4 drifter.runner r+12.8/4.2"
         )
         {
-            BossHealth = 0.85,
+            BossHealth = 1.11,
             Title = "Night Shift",
             Outcome = "The Foreman's shift is over. The causeway is ours.",
             Weather = Moods.Rain,

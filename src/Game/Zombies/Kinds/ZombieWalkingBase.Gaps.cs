@@ -26,6 +26,9 @@ public abstract partial class ZombieWalkingBase
     /// <summary>As many times as the straight line a way may be: longer ones lead round the whole row, and who takes one turns his back.</summary>
     private const float Detour = 2.5f;
 
+    /// <summary>Metres that somebody low walks further, rather than bite from the right, where the player's gun hides him.</summary>
+    private const float RoundTheGun = 2f;
+
     /// <summary>Metres by which a place may be off the open ground, and from which two are after the same one.</summary>
     private const float GapReach = 0.15f,
         SamePlace = 0.8f;
@@ -81,6 +84,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>The free place with the shortest way; null while there is none.</summary>
     private Vector3? FindGap(PlayerController player)
     {
+        bool isLow = AGENT_HEIGHT < 1f || isCrawl();
         Vector3? best = null;
         float least = float.PositiveInfinity;
         for (float off = -RowHalf; off <= RowHalf; off += RowStep)
@@ -88,10 +92,12 @@ public abstract partial class ZombieWalkingBase
             if (
                 IsGap(player.PlayerRotationDefaltY + off, out Vector3 place)
                 && LengthOf(wayToGap) is var length
-                && length < MathF.Min(least, Detour * Vector3.Distance(Object.Position, place))
+                && length < Detour * Vector3.Distance(Object.Position, place)
+                && length + (isLow && off > 0f ? RoundTheGun : 0f) is var cost
+                && cost < least
             )
             {
-                (best, least) = (place, length);
+                (best, least) = (place, cost);
             }
         }
 

@@ -26,13 +26,13 @@ internal sealed class Rehearsal(int district) : IDisposable
 
     /// <summary>
     /// Health that a battle should cost. Farm missions are meant for the weak player: a better hand loses less, and one with a gun
-    /// without parts more. The weak player must also get through the first district, and loses five times as much as a better hand.
+    /// without parts more. The weak player must also get through the main missions, and loses many times as much as a better hand.
     /// </summary>
     public double Meant(MissionKind kind, Mission mission) =>
         mission.Pressure
         * Economy.Health
         * (
-            kind != MissionKind.Farm ? (district == 1 ? 0.6 : 1)
+            kind != MissionKind.Farm ? 0.6
             : HasBareFarms ? 2
             : 0.4
         );
