@@ -156,11 +156,12 @@ internal static class FullScreenShaders
                 vec3 after = texelFetch(texture0, min(here + next, last), 0).rgb;
                 vec3 beyond = texelFetch(texture0, max(here - 2 * next, 0), 0).rgb + texelFetch(texture0, min(here + 2 * next, last), 0).rgb;
 
-                // What is plainly brighter or darker than both belongs to a letter or a lattice, and to no edge.
+                // What is plainly brighter or darker than both belongs to a letter or a lattice, and keeps most of itself. Specks in an
+                // outline look the same, and would stand out like stitches if they kept all.
                 float rise = brightness(before) - m, fall = m - brightness(after), both = rise + fall;
                 bool isEdge = rise * fall >= -0.1 * both * both;
                 float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-                float share = isEdge ? min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, 0.8) : 0.0;
+                float share = min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, isEdge ? 0.8 : 0.4);
                 result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness), 1.0);
             }
             """;
