@@ -253,6 +253,7 @@ public abstract partial class ZombieBase
             myRagdoll?.Cleanup();
             myRagdoll = null;
             SetAnimated(true);
+            Object.Get<ClipPlayer>()?.Stop(); // Or a blow out of which it fell would land in the next life.
         }
 
         myRagdollEff = null;

@@ -94,6 +94,30 @@ public sealed class LifeTests
         Assert.Equal(active - 1, Gameplay.instance.currZombieActive);
     }
 
+    /// <summary>Physics took him out of the middle of his blow, and the next life begins with the same body.</summary>
+    [Fact]
+    public void Who_fell_while_he_struck_does_not_strike_from_the_pool()
+    {
+        using var field = new ZombieArena();
+        var marksman = new Marksman(field);
+        marksman.Player.maxHP = marksman.Player.curHP = 1000;
+        field.Game.curSceneID = SceneID.City_Corner;
+        for (float moment = 0.4f; moment < 0.6f; moment += 0.02f) // The blow lands after 0.6 s.
+        {
+            ZombieWalk zombie = marksman.Walker(distance: 4f);
+            Assert.True(field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.Attack, 10f));
+            field.Run.StepFor(moment);
+            Marksman.Hit(zombie, BodyUpper, 500);
+            field.Run.StepFor(0.3f);
+            zombie.Despawn(true);
+            int health = marksman.Player.curHP;
+            Assert.Same(zombie, field.Spawn());
+            field.Run.StepFor(0.5f);
+            Assert.Equal(health, marksman.Player.curHP);
+            zombie.Despawn(true);
+        }
+    }
+
     /// <summary>A crippled, burning, frozen, hatless one goes back; who comes out is like a newly made one in every respect.</summary>
     [Fact]
     public void A_pooled_body_remembers_nothing()

@@ -92,7 +92,7 @@ public static class SniperMissions
     public static double Health(int number) => 1 + (0.09 * number);
 
     /// <summary>The last one can be played again and again without energy, and pays what a supply run of the first district does.</summary>
-    public static int Cash(int number) => number == All.Length ? 570 : 400 + (200 * number);
+    public static int Cash(int number) => number == All.Length ? 550 : 400 + (200 * number);
 
     /// <summary>None for the last, which can be played again and again.</summary>
     public static int Gold(int number) => number == All.Length ? 0 : (number + 2) / 3;

@@ -26,8 +26,12 @@ public abstract partial class ZombieWalkingBase
     /// <summary>As many times as the straight line a way may be: longer ones lead round the whole row, and who takes one turns his back.</summary>
     private const float Detour = 2.5f;
 
-    /// <summary>Metres that somebody low walks further, rather than bite from the right, where the player's gun hides him.</summary>
-    private const float RoundTheGun = 2f;
+    /// <summary>
+    /// Degrees between which the player's gun hides who stands before him, and the metres that one walks further rather than strike from there.
+    /// </summary>
+    private const float GunFrom = 9f,
+        GunTo = 27f,
+        RoundTheGun = 1f;
 
     /// <summary>Metres by which a place may be off the open ground, and from which two are after the same one.</summary>
     private const float GapReach = 0.15f,
@@ -84,7 +88,6 @@ public abstract partial class ZombieWalkingBase
     /// <summary>The free place with the shortest way; null while there is none.</summary>
     private Vector3? FindGap(PlayerController player)
     {
-        bool isLow = AGENT_HEIGHT < 1f || isCrawl();
         Vector3? best = null;
         float least = float.PositiveInfinity;
         for (float off = -RowHalf; off <= RowHalf; off += RowStep)
@@ -93,7 +96,7 @@ public abstract partial class ZombieWalkingBase
                 IsGap(player.PlayerRotationDefaltY + off, out Vector3 place)
                 && LengthOf(wayToGap) is var length
                 && length < Detour * Vector3.Distance(Object.Position, place)
-                && length + (isLow && off > 0f ? RoundTheGun : 0f) is var cost
+                && length + (off is >= GunFrom and <= GunTo ? RoundTheGun : 0f) is var cost
                 && cost < least
             )
             {
