@@ -31,7 +31,7 @@ public abstract partial class ZombieWalkingBase
     /// </summary>
     private const float GunFrom = 9f,
         GunTo = 27f,
-        RoundTheGun = 1f;
+        RoundTheGun = 0.6f;
 
     /// <summary>Metres by which a place may be off the open ground, and from which two are after the same one.</summary>
     private const float GapReach = 0.15f,
