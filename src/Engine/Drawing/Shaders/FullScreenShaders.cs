@@ -161,7 +161,9 @@ internal static class FullScreenShaders
                 float rise = brightness(before) - m, fall = m - brightness(after), both = rise + fall;
                 bool isEdge = rise * fall >= -0.1 * both * both;
                 float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-                float share = min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.3, isEdge ? 0.8 : 0.4);
+
+                // Below nothing away from edges: that sharpens what the enlargement will soften.
+                float share = min(max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.35 - 0.3, isEdge ? 0.8 : 0.4);
                 result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness), 1.0);
             }
             """;
