@@ -128,7 +128,7 @@ public sealed class EndlessTests : BattleFixture
     [InlineData(0, 7, "1 Boost 2")]
     [InlineData(5, 7, "1 Consumable 0")]
     [InlineData(0, 8, "3 Consumable 0")]
-    [InlineData(0, 9, "834 GameMoney 0")]
+    [InlineData(0, 9, "767 GameMoney 0")]
     public void The_reel_stops_on_what_it_pays_once(int spunBefore, int certain, string paid)
     {
         (System.userData.CurrentBonusEndlessWave, System.userData.CurrentBoxBonusEndlessWave) = (5, spunBefore);

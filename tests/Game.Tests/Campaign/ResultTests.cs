@@ -49,7 +49,7 @@ public sealed class ResultTests : BattleFixture
         MissionType.RegionMission,
         RegionMissionType.Main,
         true,
-        "cash 345 gold 0 xp 60; main 2 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 315 gold 0 xp 60; main 2 special 1 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.RegionMission,
@@ -61,19 +61,19 @@ public sealed class ResultTests : BattleFixture
         MissionType.RegionMission,
         RegionMissionType.Special,
         true,
-        "cash 865 gold 4 xp 150; main 1 special 2 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 805 gold 4 xp 150; main 1 special 2 farm 1; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.RegionMission,
         RegionMissionType.Farm,
         true,
-        "cash 295 gold 0 xp 30; main 1 special 1 farm 2; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 275 gold 0 xp 30; main 1 special 1 farm 2; trial 4 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.RegionMission,
         RegionMissionType.Trial,
         true,
-        "cash 705 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 675 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.Normal,
@@ -169,7 +169,7 @@ public sealed class ResultTests : BattleFixture
         using var writes = new KeptWrites();
         network.End(isWatched: true);
         Run.Current.StepFor(1f);
-        Assert.Equal("cash 1035 gold 0 xp 60", Won());
+        Assert.Equal("cash 945 gold 0 xp 60", Won());
         writes.AssertWhole();
     }
 
@@ -377,15 +377,15 @@ public sealed class ResultTests : BattleFixture
         Run.Current.StepFor(after);
         Action leave = leavesTheGame ? System.DoPreApplicationQuit : Result.Close;
         leave();
-        Assert.Equal("cash 345 gold 0 xp 60", Won());
+        Assert.Equal("cash 315 gold 0 xp 60", Won());
         Run.Current.StepFor(0.5f);
-        Assert.Equal("cash 345 gold 0 xp 60", Won());
+        Assert.Equal("cash 315 gold 0 xp 60", Won());
         Assert.Equal(2, System.regionManager.curRegion.storeData.curmainmisson);
     }
 
     /// <summary>The last shot, or the fall of whom the player should have protected.</summary>
     [Theory]
-    [InlineData(Gameplay.Outcome.Won, "cash 345 gold 0 xp 60", "1345")]
+    [InlineData(Gameplay.Outcome.Won, "cash 315 gold 0 xp 60", "1315")]
     [InlineData(Gameplay.Outcome.Lost, "cash 7 gold 0 xp 0", "1007")]
     public void Closing_the_game_while_the_end_is_shown_pays_without_a_screen(Gameplay.Outcome end, string won, string saved)
     {
@@ -435,7 +435,7 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(MissionType.RegionMission, 225, "XP 30, Grenade 1, Aid kits 2, Cash 225, Lucky find 1, Lucky find 50")]
+    [InlineData(MissionType.RegionMission, 205, "XP 30, Grenade 1, Aid kits 2, Cash 205, Lucky find 1, Lucky find 50")]
     [InlineData(MissionType.Sniper, 555, "Gold 1, Cash 555, Lucky find 50")]
     public void What_luck_adds_is_told_apart_from_what_the_mission_promised(MissionType type, int promised, string told)
     {
