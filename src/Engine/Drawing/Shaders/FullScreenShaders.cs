@@ -162,7 +162,7 @@ internal static class FullScreenShaders
                 bool isEdge = rise * fall >= -0.1 * both * both;
                 float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
 
-                // Below nothing away from edges: that sharpens what the enlargement will soften.
+                // Negative away from edges: that sharpens what the enlargement will soften.
                 float slant = max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.35 - 0.3;
                 float share = isEdge ? clamp(slant, -0.2, 0.8) : clamp(slant, 0.0, 0.2);
                 result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness), 1.0);
