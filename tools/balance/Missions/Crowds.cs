@@ -27,8 +27,8 @@ public static class Crowds
     private const double Less = 0.05;
 
     /// <summary>
-    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until a third of the last wave
-    /// has fallen.
+    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until most of the last wave has
+    /// fallen.
     /// </summary>
     public static double Within(this double crowd, Mission mission) =>
         crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
