@@ -9,7 +9,7 @@ namespace SableFen.Pictures;
 [Takes(60)]
 public sealed class ImpactEdgeTests(ITestOutputHelper output)
 {
-    private const int Longest = 12;
+    private const int Longest = 14;
 
     /// <summary>Every hit that shots and bosses share, in the ground beside a wall and in that wall, at its first moment and as dust.</summary>
     [PictureTheory]
