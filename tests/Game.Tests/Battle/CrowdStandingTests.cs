@@ -85,7 +85,7 @@ public sealed class CrowdStandingTests : CampaignBattle
         {
             ZombieWalk[] near = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)],
                 row = [.. near.Where(zombie => Way(zombie).Length() < Row)];
-            bool hasRoom = Enumerable.Range(-36, 73).Any(place => row.All(zombie => MathF.Abs(Bearing(zombie) - place) > Place));
+            bool hasRoom = Enumerable.Range(-27, 55).Any(place => row.All(zombie => MathF.Abs(Bearing(zombie) - place) > Place));
             foreach (ZombieWalk zombie in near.Except(row))
             {
                 bool isIdle = hasRoom && zombie.stateManager?.currentState == ZombieState.Idle;

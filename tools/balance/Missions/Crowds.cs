@@ -23,12 +23,17 @@ public static class Crowds
     /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
     private const int Near = 2;
 
+    /// <summary>
+    /// So many stand about at once. Who is quick hardly notices, since the next come as soon as these fall; who is slow would be buried
+    /// by more, and is not.
+    /// </summary>
+    private const int AtOnce = 6;
+
     /// <summary>What is taken off a crowd in which a goal is met too early.</summary>
-    private const double Less = 0.05;
+    private const double Less = 0.01;
 
     /// <summary>
-    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until most of the last wave has
-    /// fallen.
+    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until the last but one has fallen.
     /// </summary>
     public static double Within(this double crowd, Mission mission) =>
         crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
@@ -37,6 +42,7 @@ public static class Crowds
     public static Mission Crowded(this Mission mission, double crowd) =>
         mission with
         {
+            AtOnce = mission.Goal == Goal.Rescue ? mission.AtOnce : AtOnce, // Half of them are not after the player.
             Waves =
             [
                 .. (crowd > 1 ? Grown(mission, crowd) : mission.Waves.Select(Wave.Read)).Select(wave => $"{BurstApart(wave)}"),

@@ -32,7 +32,7 @@ public sealed class BeltGun() : GunDesign("M249")
 
     public override float ShotTime => 0.30f;
 
-    public override float ReloadTime => 4.6f;
+    public override float ReloadTime => 3.4f;
 
     public override GunAction Action => GunAction.Belt;
 

@@ -40,7 +40,7 @@ public sealed class RotaryGun() : GunDesign("Minigun")
 
     public override float ShotTime => 0.42f;
 
-    public override float ReloadTime => 4f;
+    public override float ReloadTime => 3.2f;
 
     public override GunAction Action => GunAction.Rotary;
 

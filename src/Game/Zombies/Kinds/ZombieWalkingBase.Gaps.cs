@@ -13,7 +13,7 @@ namespace SableFen.Game.Zombies.Kinds;
 public abstract partial class ZombieWalkingBase
 {
     /// <summary>Degrees to either side of the post's middle to which the row reaches, in steps that are tried.</summary>
-    private const float RowHalf = 36f,
+    private const float RowHalf = 27f,
         RowStep = 9f;
 
     /// <summary>Metres behind the row in which one waits, and those to the place that one goes to for it.</summary>

@@ -2,9 +2,12 @@ using SableFen.Game.Battle.Flow;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
-/// <summary>The people for whom the numbers of the game are made.</summary>
+/// <summary>
+/// The people for whom the numbers of the game are made. Whoever was watched at his first battles lost more health than either, so the
+/// average one is no sharpshooter.
+/// </summary>
 internal static class Hands
 {
     public static readonly AimProfile Weak = new(Heads: 0.10f, AimError: 0.024f, Reaction: 0.75f, Click: 0.30f, TurnSpeed: 1.6f),
-        Average = new(Heads: 0.30f, AimError: 0.015f, Reaction: 0.48f, Click: 0.22f, TurnSpeed: 2.6f);
+        Average = new(Heads: 0.20f, AimError: 0.020f, Reaction: 0.62f, Click: 0.26f, TurnSpeed: 2.1f);
 }
