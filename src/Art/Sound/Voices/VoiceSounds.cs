@@ -23,7 +23,7 @@ public static class VoiceSounds
     public static readonly Recipe[] Recipes =
     [
         .. AttackVoices.Select(
-            (voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -18.5, 1, (random, who, _) => voice(random, who)) with { IsInFront = true }
+            (voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -18, 1, (random, who, _) => voice(random, who)) with { IsInFront = true }
         ),
         .. Numbered("Death", 3, -21, 2, Zombies.Death).Select(cry => cry with { IsInFront = true }),
         Spoken("Death_Crawling", Throats.Drifters, -23, 1, (random, who, _) => Zombies.IdleRattle(random, who)) with
@@ -47,7 +47,7 @@ public static class VoiceSounds
     public static IEnumerable<Recipe> OfBoss(Throat who) => Of(who.Name, -15, who);
 
     /// <param name="kind">All of whose bodies speak with one of these throats.</param>
-    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -18.5, throats);
+    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -18, throats);
 
     private static IEnumerable<Recipe> Of(string kind, double attack, params Throat[] throats) =>
         [

@@ -11,7 +11,7 @@ public static class WorldSounds
         new("Sound/Impacts/Ground", -34, 6, Impacts.Stray(Impacts.Ground)),
         new("Sound/Impacts/Iron", -32, 6, Impacts.Stray(Impacts.SheetMetal)),
         new("Sound/Impacts/Wood", -32, 4, Impacts.Wood),
-        new("Sound/Impacts/Flesh", -28.6, 4, Impacts.Flesh) { IsInFront = true },
+        new("Sound/Impacts/Flesh", -30.2, 4, Impacts.Flesh) { IsInFront = true },
         new("Sound/Impacts/Protected", -31, 4, Impacts.Protected),
         new("Sound/Impacts/Burn", -33, 5, Impacts.Burn),
         new("Sound/Impacts/Wave", -31, 4, Impacts.Wave),

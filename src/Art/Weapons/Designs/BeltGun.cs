@@ -64,7 +64,7 @@ public sealed class BeltGun() : GunDesign("M249")
                 (0.54, 0.8, Handling.MagazineIn),
                 (0.64, 0.9, Handling.Belt),
                 (0.78, 1, Handling.Lid),
-                (0.86, 1, Handling.Bolt)
+                (0.83, 1, Handling.Bolt)
             ),
         ];
 

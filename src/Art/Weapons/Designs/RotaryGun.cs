@@ -69,7 +69,7 @@ public sealed class RotaryGun() : GunDesign("Minigun")
                 (0.30, 0.9, Handling.Belt),
                 (0.54, 0.9, Handling.Belt),
                 (0.64, 1, Handling.Lid),
-                (0.80, 0.7, Handling.Cell)
+                (0.76, 0.7, Handling.Cell)
             ),
             new("ShootStart", -29, 1, SpecialGuns.MotorStart),
             new("ShootEnd", -29, 1, SpecialGuns.MotorEnd),
