@@ -29,12 +29,9 @@ public sealed class Retuning
     /// <summary>The first missions of all only teach. Their crowds are written by hand.</summary>
     private const int Lessons = 2;
 
+    /// <summary>With more than that nobody finds a moment to reload.</summary>
     private const double Least = 1,
-        Most = 3;
-
-    /// <summary>Who is meant to breathe out shall not have to mow down more and more of them until one gets through.</summary>
-    private const double Easy = 0.2,
-        MostWhereEasy = 2;
+        Most = 2;
 
     /// <summary>Who holds out for a time meets the last wave only when the one before it has fallen.</summary>
     private const double MostWhereTimed = 1.5;
@@ -99,10 +96,7 @@ public sealed class Retuning
         }
     }
 
-    private static double MostOf(Mission mission) =>
-        mission.Goal == Goal.Survive ? MostWhereTimed
-        : mission.Pressure <= Easy ? MostWhereEasy
-        : Most;
+    private static double MostOf(Mission mission) => mission.Goal == Goal.Survive ? MostWhereTimed : Most;
 
     private static void BringWaves(Tuning tuning) =>
         ConfigManager.instance.configMissionRegion.LoadFromString(
