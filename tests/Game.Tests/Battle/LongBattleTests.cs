@@ -27,10 +27,6 @@ public sealed class LongBattleTests(ITestOutputHelper output) : CampaignBattle
             Gameplay.instance.currBattle!.powDamageReceived = 1;
             System.userData.guns[2].part_levels = [5, 5, 5, 5, 5, 5];
             System.player!.Init();
-            (System.aidKitCount, System.grenadesCount) = (
-                DataPlayerDefault.Default_AidKit_Count,
-                DataPlayerDefault.Default_Grenades_Count
-            );
             System.userData.regionStoreDatas.Add(new RegionStoreData(2)); // Rage comes with the second region.
             MainUIEvent.Instance!.Object.Below("BtnPow")!.Active = true;
         });

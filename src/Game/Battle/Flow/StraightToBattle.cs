@@ -19,11 +19,6 @@ public sealed class StraightToBattle : Component
     /// <summary>In place of a battle's id.</summary>
     public const int Endless = 0;
 
-    /// <summary>What even slow players have saved up when this mission of the first region comes.</summary>
-    private const int FirstWithSupplies = 7,
-        AidKits = 8,
-        Grenades = 5;
-
     private int battle;
     private bool playsItself;
     private Func<List<PvPBot>>? opponents;
@@ -136,10 +131,6 @@ public sealed class StraightToBattle : Component
         else
         {
             Arm(game, ConfigManager.instance.configBattleRegion(mission.Kind).GetConfigByID(mission.BattleId)!);
-            if (mission is not { RegionId: 1, MissionId: < FirstWithSupplies })
-            {
-                (game.aidKitCount, game.grenadesCount) = (AidKits, Grenades);
-            }
         }
 
         game.regionManager.StartMission(mission.MissionId, mission.Kind);
