@@ -161,7 +161,7 @@ internal sealed class ShaderCache(bool detailed)
         bool isSkinned = features.HasFlag(ShaderFeatures.Skinned),
             handsOn = GameWindow.IsSoftwareRendered && (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
         string pixelLamps = "",
-            vertexLight = (handsOn ? FlatUniforms.Declarations : "") + LightingShaders.VertexLight;
+            vertexLight = LightingShaders.Torch + (handsOn ? FlatUniforms.Declarations : "") + LightingShaders.VertexLight;
         if (handsOn)
         {
             head += "#define HANDED_ON\n";
@@ -174,7 +174,7 @@ internal sealed class ShaderCache(bool detailed)
             pixelLamps = LightingShaders.Lamps;
         }
 
-        fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.InterpolatedLight + fragment;
+        fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.Torch + LightingShaders.InterpolatedLight + fragment;
         return new ShaderProgram(
             head + LightingShaders.Atmosphere + LightingShaders.Lamps + CommonShaders.Vertex(isSkinned, vertexLight + finish),
             head + CommonShaders.PlaceInputs + (handsOn ? FlatUniforms.Receive(fragment) : fragment),

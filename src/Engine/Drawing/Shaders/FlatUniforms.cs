@@ -20,7 +20,7 @@ internal static class FlatUniforms
 
     /// <summary>For the vertices: declares what is handed on, and a function that does it.</summary>
     public static string Declarations { get; } =
-        "uniform vec3 torchColor;\nuniform vec4 mirrorPlace;\n"
+        "uniform vec4 mirrorPlace;\n"
         + string.Concat(values.Select(value => $"flat out {value.Type} {value.Name}_;\n"))
         + $"void handOn() {{ {string.Concat(values.Select(value => $"{value.Name}_ = {value.Name}; "))}}}\n";
 

@@ -215,6 +215,26 @@ internal static class LightingShaders
         """;
 
     /// <summary>
+    /// The player's torch, at low quality. Its edge is soft enough for vertices. Only what mirrors sharply, and sheet metal with its large
+    /// faces, has it for each pixel.
+    /// </summary>
+    public const string Torch = """
+        uniform vec3 torchColor;
+        #if defined(SHARP) || defined(PIXEL_LAMPS)
+        #define PIXEL_TORCH
+        #endif
+
+        void addTorch(vec4 toTorch, vec3 n, vec3 ray, float hardness, inout vec3 light, inout vec3 shine)
+        {
+            float nearness = inversesqrt(dot(toTorch.xyz, toTorch.xyz));
+            vec3 beam = torchColor * (smoothstep(0.80, 0.975, toTorch.w * nearness) * nearness / (nearness + 0.24));
+            light += beam * (max(dot(n, toTorch.xyz), 0.0) * nearness);
+            shine += beam * (lobe(max(dot(ray, toTorch.xyz), 0.0) * nearness, hardness) * 0.5);
+        }
+
+        """;
+
+    /// <summary>
     /// For the vertices of the low quality: all light that changes slowly. They are close enough together: flat faces are cut
     /// into cells of a metre for their baked light, and sculpted meshes have a vertex for every few pixels.
     /// </summary>
@@ -260,6 +280,9 @@ internal static class LightingShaders
         #endif
             toTorch.xyz = torchPlace - place;
             toTorch.w = -dot(toTorch.xyz, torchAim);
+        #ifndef PIXEL_TORCH
+            addTorch(toTorch, n, ray, hardness, steadyLight, steadyShine);
+        #endif
             fog = fogAt(toEye);
         }
 
@@ -267,7 +290,6 @@ internal static class LightingShaders
 
     /// <summary>For the fragments of the low quality. What mirrors sharply gets the highlights of each light; the rest is interpolated.</summary>
     public const string InterpolatedLight = """
-        uniform vec3 torchColor;
         const float castShade = 0.0; // no figure casts a shadow
         in vec4 tint;
         in vec4 fog;
@@ -307,10 +329,10 @@ internal static class LightingShaders
                 shine += strength * (lobe(max(dot(ray, toLamp), 0.0), hardness) * glossOf(i));
             }
         #endif
-            float nearness = inversesqrt(dot(toTorch.xyz, toTorch.xyz));
-            vec3 beam = torchColor * (smoothstep(0.80, 0.975, toTorch.w * nearness) * nearness / (nearness + 0.24));
-            shine += beam * (lobe(max(dot(ray, toTorch.xyz), 0.0) * nearness, hardness) * 0.5);
-            return light + beam * (max(dot(n, toTorch.xyz), 0.0) * nearness);
+        #ifdef PIXEL_TORCH
+            addTorch(toTorch, n, ray, hardness, light, shine);
+        #endif
+            return light;
         }
 
         vec3 bumped(vec3 n, float height, float depth) { return n; }
