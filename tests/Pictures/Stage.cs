@@ -1,5 +1,5 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -50,8 +50,12 @@ public sealed record Stage(string Place, MissionType Type, int Battle, string? B
         ConfigCDNRegion downloads = ConfigManager.instance.configCDNRegion;
         downloads.Clear();
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
-        Game.userData.guns[GUNID.P90] = new InfoGun { gun_id = GUNID.P90 };
-        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui2, GUNID.P90);
+        if (Type == MissionType.RegionMission)
+        {
+            // With the first gun nobody would fall, and the picture would fill with them.
+            StraightToBattle.Arm(Game, ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(Battle)!);
+        }
+
         Game.missiontype = Type;
         (Game.curRegionBattleId, Game.userData.CurMissionSniper) = (Battle, Battle);
         Game.autoPlay.isAutoPlayBattle = true;

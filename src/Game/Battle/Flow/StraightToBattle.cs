@@ -137,7 +137,7 @@ public sealed class StraightToBattle : Component
     }
 
     /// <summary>With the gun that players have by then, and as many of its cheapest parts.</summary>
-    private static void Arm(VSystem game, BattleConfig battle)
+    public static void Arm(VSystem game, BattleConfig battle)
     {
         game.UnlockGunByEvent(battle.suggestGun);
         InfoGun gun = game.userData.guns[battle.suggestGun];
