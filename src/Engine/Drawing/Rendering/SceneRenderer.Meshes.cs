@@ -10,12 +10,6 @@ internal sealed partial class SceneRenderer
     /// <summary>With fewer a far figure loses its hands and its face.</summary>
     private const int FigureTriangles = 1300;
 
-    /// <summary>
-    /// Of the triangles that other things of their size get at low quality. A crowd at arm's length fills the picture several times over,
-    /// with triangles a few pixels wide: a software renderer spends more on their outlines than on shading them.
-    /// </summary>
-    private const float QuickFigureShare = 0.6f;
-
     /// <summary>Metres. What is smaller, such as the stump of a neck, is no figure.</summary>
     private const float LeastFigure = 0.5f;
 
@@ -55,15 +49,11 @@ internal sealed partial class SceneRenderer
                 {
                     float size = Largest(mesh.Bounds.Size);
                     view.Sees(centre, size / 2f * Largest(skinned.Root.Scale), out float height);
-                    float share = quality.IsDetailed ? 1f : QuickFigureShare;
                     list.Add(
                         new DrawItem
                         {
                             Mesh = mesh.LodFor(
-                                MathF.Max(
-                                    size < LeastFigure ? 0f : FigureTriangles,
-                                    WantedTriangles(height) * skinned.LodBias * share
-                                )
+                                MathF.Max(size < LeastFigure ? 0f : FigureTriangles, WantedTriangles(height) * skinned.LodBias)
                             ),
                             Material = skinned.WithOwnLooks(material),
                             Transform = skinned.LiesOn is { } ground
