@@ -13,6 +13,9 @@ internal sealed partial class NavCrowd
     /// </summary>
     private const float ShareOfFirst = 0.2f;
 
+    /// <summary>Seconds after which the other one goes first. Who was pushed into a corner would keep the first one out of it for ever.</summary>
+    private const float Turn = 2f;
+
     private void PushApart()
     {
         for (int round = 0; round < Iterations; round++)
@@ -48,7 +51,7 @@ internal sealed partial class NavCrowd
         one.IsStanding && two.IsStanding ? 0.5f
         : one.IsStanding ? 0f
         : two.IsStanding ? 1f
-        : one.Priority <= two.Priority ? ShareOfFirst
+        : one.Priority < two.Priority || (one.Priority == two.Priority && (int)(Clock.Time / Turn) % 2 == 0) ? ShareOfFirst
         : 1f - ShareOfFirst;
 
     private void Push(NavAgent agent, Vector2 move)
