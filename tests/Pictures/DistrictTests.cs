@@ -14,11 +14,11 @@ public sealed class DistrictTests(ITestOutputHelper output)
 {
     [PictureTheory]
     [InlineData(2205, 3, 7f)]
-    [InlineData(2106, 3, 7f)]
-    [InlineData(4108, 4, 4.5f)]
+    [InlineData(2106, 2, 7f)]
+    [InlineData(4108, 3, 4.5f)]
     [InlineData(3205, 1, 8f)]
     [InlineData(3115, 3, 12f)]
-    [InlineData(3102, 3, 7f)]
+    [InlineData(3102, 2, 7f)]
     [InlineData(4205, 3, 6f)]
     [InlineData(4114, 4, 8f)]
     public void A_wave_stays_within_its_draw_calls(int battle, int wave, float seconds)

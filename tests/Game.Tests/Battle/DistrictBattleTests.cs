@@ -120,7 +120,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
         bool IsThere()
         {
             Living
-                .FindAll(zombie => Gameplay.instance.currWaveBattle < 2 || !zombie.attackAfterAppear)
+                .FindAll(zombie => Gameplay.instance.currWaveBattle < 1 || !zombie.attackAfterAppear)
                 .ForEach(zombie => zombie.ReduceHPBySkill(AnimSkill.Fire, zombie.curTotalHP));
             return Living.Count(zombie => zombie.attackAfterAppear) == 3;
         }

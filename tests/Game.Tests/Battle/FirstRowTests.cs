@@ -43,8 +43,8 @@ public sealed class FirstRowTests : CampaignBattle
 
     /// <summary>Whoever looks for a gap for ever runs to and fro behind the others, with his back to the player.</summary>
     [Theory]
-    [InlineData(1104, 3)]
-    [InlineData(1107, 4)]
+    [InlineData(1104, 2)]
+    [InlineData(1107, 2)]
     [InlineData(1301, 2, 60, 3)]
     [InlineData(1301, 2, 60, 4)]
     [InlineData(1128, 2, 60, 1)]
@@ -53,7 +53,7 @@ public sealed class FirstRowTests : CampaignBattle
     [InlineData(5110, 1)]
     [InlineData(5110, 1, 8)]
     [InlineData(6104, 3)]
-    [InlineData(6201, 3)]
+    [InlineData(6201, 2)]
     public void Who_finds_no_room_waits_behind_the_others_until_somebody_falls(
         int mission,
         int wave,

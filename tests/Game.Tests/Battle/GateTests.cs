@@ -68,11 +68,9 @@ public sealed class GateTests : CampaignBattle, IDisposable
         Elevator lift = DynamicObjectManager.instance.elevator!;
         float Gap() => Vector3.Distance(lift.tweenDoor1.Object.Position, lift.tweenDoor2.Object.Position);
         Assert.InRange(Gap(), 1.7f, 1.9f);
-        for (int wave = 0; wave < 2; wave++)
-        {
-            Assert.True(StepUnhurt(() => Gap() > 5f, 15f), $"Wave {wave}: it does not open.");
-            Assert.True(StepUnhurt(() => Gap() < 1.9f, 120f), $"Wave {wave}: it does not shut.");
-        }
+        Assert.True(StepUnhurt(() => Gap() > 5f, 15f), "It does not open.");
+        Assert.True(StepUnhurt(() => Gap() < 1.9f, 120f), "It does not shut.");
+        Assert.True(StepUnhurt(() => Gap() > 5f, 15f), "It does not open again.");
     }
 
     private static IEnumerable<ObstacleBase> Leaves(string kind) =>

@@ -57,7 +57,7 @@ public sealed class MissionScriptTests : CampaignBattle
     {
         ZombieBase stray = Follow(1128, step => step.EndAction == (int)EndAction.Escape);
         int wave = Gameplay.instance.currWaveBattle;
-        UntilKilling(() => stray.hasEscape, zombie => zombie != stray);
+        UntilKilling(() => stray.hasEscape, zombie => zombie != stray && Away(zombie) < 8f); // Beside him one may burst.
         UntilKilling(() => Gameplay.instance.currWaveBattle > wave, _ => true);
     }
 

@@ -17,17 +17,36 @@ public static class Crowds
     /// <summary>Seconds between two behind shields. Closer together they make a wall that nobody shoots through.</summary>
     private const double ShieldSpacing = 1.2;
 
-    /// <summary>A wave of so many only opens the next one.</summary>
-    private const int Few = 5;
+    /// <summary>
+    /// Before each wave the street is empty until the last body has gone. So a wave takes in the next until so large a share of a battle's
+    /// people has come.
+    /// </summary>
+    private const double LeastShare = 0.4;
 
     /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
     private const int Near = 2;
 
     /// <summary>
-    /// So many stand about at once. Who is quick hardly notices, since the next come as soon as these fall; who is slow would be buried
-    /// by more, and is not.
+    /// So many stand about at once before the last wave. Who is quick hardly notices, since the next come as soon as these fall; who is
+    /// slow would be buried by more.
     /// </summary>
     private const int AtOnce = 6;
+
+    /// <summary>With more pressure than that, as many stand about as in the last wave.</summary>
+    private const double Common = 0.25;
+
+    /// <summary>So many of a battle's last come running.</summary>
+    private const int Rushing = 6,
+        FewestRushing = 4;
+
+    /// <summary>Seconds between two of them on one side.</summary>
+    private const double RushSpacing = 0.7;
+
+    /// <summary>Seconds for each of the others: then hardly any of them stand when the last set off.</summary>
+    private const double SecondsAKill = 0.7;
+
+    /// <summary>Pressure of a mission that lets the player breathe.</summary>
+    private const double Breather = 0.1;
 
     /// <summary>What is taken off a crowd in which a goal is met too early.</summary>
     private const double Less = 0.01;
@@ -38,26 +57,71 @@ public static class Crowds
     public static double Within(this double crowd, Mission mission) =>
         crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
 
-    /// <summary>The same battle with more of them in less time. With 1 they come as written, but for those who burst.</summary>
-    public static Mission Crowded(this Mission mission, double crowd) =>
-        mission with
-        {
-            AtOnce = mission.Goal == Goal.Rescue ? mission.AtOnce : AtOnce, // Half of them are not after the player.
-            Waves =
-            [
-                .. (crowd > 1 ? Grown(mission, crowd) : mission.Waves.Select(Wave.Read)).Select(wave => $"{BurstApart(wave)}"),
-            ],
-        };
-
-    private static IEnumerable<Wave> Grown(Mission mission, double crowd)
+    /// <summary>The same battle with more of them in less time. With 1 they come as written, but for the end and for those who burst.</summary>
+    public static Mission Crowded(this Mission mission, double crowd)
     {
-        var waves = mission.Waves.Select(Wave.Read);
-        // Who must hold out for a time gets no rest from a stream that is over sooner.
-        var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
-        return (mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves).Select(
-            (wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste)
-        );
+        Wave[] waves = [.. mission.Waves.Select(Wave.Read)];
+        if (crowd > 1)
+        {
+            // Who must hold out for a time gets no rest from a stream that is over sooner.
+            var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
+            waves = mission is { WalkBefore: [], Boss: null } ? [.. Joined(waves)] : waves;
+            waves = [.. waves.Select((wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste))];
+        }
+
+        if (mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue) })
+        {
+            waves[^1] = EndedByRush(waves[^1]);
+        }
+
+        return mission with
+        {
+            // In a rescue, half of them are not after the player.
+            AtOnce = mission.Goal == Goal.Rescue || mission.Pressure > Common ? mission.AtOnce : AtOnce,
+            Waves = [.. waves.Select(wave => $"{BurstApart(wave)}")],
+        };
     }
+
+    /// <summary>
+    /// The last come running, from both sides at once: else a battle ends with whoever is left over, one by one. Those who burst, and come
+    /// far apart, are over by then.
+    /// </summary>
+    private static Wave EndedByRush(Wave wave)
+    {
+        var kind = wave.Groups.Where(CanRush).GroupBy(KindOf).MaxBy(groups => groups.Sum(group => group.Count));
+        var there = kind?.Sum(group => group.Count) ?? 0;
+        if (there < FewestRushing)
+        {
+            return wave;
+        }
+
+        var rushing = Math.Min(there, Rushing);
+        var walking = there - rushing;
+        List<Group> groups = [];
+        foreach (var group in wave.Groups)
+        {
+            if (!kind!.Contains(group))
+            {
+                groups.Add(group.Bursts ? group with { Start = 0 } : group);
+            }
+            else if (walking > 0)
+            {
+                groups.Add(group with { Count = Math.Min(group.Count, walking) });
+                walking -= groups[^1].Count;
+            }
+        }
+
+        var start = Math.Round((wave.Count - rushing) * SecondsAKill, 2);
+        var right = new Group(rushing / 2, $"{kind!.Key}.runner", "r", start, RushSpacing);
+        return new Wave(Alarm: true, [.. groups, right with { Count = rushing - right.Count, Entry = "l" }, right]);
+    }
+
+    private static string KindOf(Group group) => Zombies.Find(group.Zombie).Kind.Name;
+
+    private static bool CanRush(Group group) =>
+        group is { IsWalker: true, Script: "" }
+        && Zombies.Find(group.Zombie) is { Variant.Name: "" or "old" or "runner" } one
+        && one.Kind.Variants.Contains("runner");
 
     private static Wave BurstApart(Wave wave)
     {
@@ -117,9 +181,10 @@ public static class Crowds
         };
     }
 
-    /// <summary>Nobody waits for a handful to fall: what comes after them sets off meanwhile, but for those whom an alarm announces.</summary>
-    private static IEnumerable<Wave> Joined(IEnumerable<Wave> waves)
+    /// <summary>Nobody waits for a few to fall: what comes after them sets off meanwhile, but for those whom an alarm announces.</summary>
+    private static IEnumerable<Wave> Joined(Wave[] waves)
     {
+        var least = LeastShare * waves.Sum(wave => wave.Count);
         Wave? open = null;
         foreach (var wave in waves)
         {
@@ -140,7 +205,7 @@ public static class Crowds
                         .. wave.Groups.Select(group => group with { Start = Math.Round(group.Start + delay, 2) }),
                     ],
                 };
-            open = whole.Count <= Few ? whole : null;
+            open = whole.Count < least ? whole : null;
             if (open is null)
             {
                 yield return whole;

@@ -6,5 +6,5 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 internal static class Hands
 {
     public static readonly AimProfile Weak = new(Heads: 0.10f, AimError: 0.024f, Reaction: 0.75f, Click: 0.30f, TurnSpeed: 1.6f),
-        Average = new(Heads: 0.20f, AimError: 0.020f, Reaction: 0.62f, Click: 0.26f, TurnSpeed: 2.1f);
+        Average = new(Heads: 0.27f, AimError: 0.0165f, Reaction: 0.50f, Click: 0.23f, TurnSpeed: 2.45f);
 }

@@ -30,8 +30,8 @@ public sealed class Retuning
     private const int Lessons = 2;
 
     /// <summary>With more than that nobody finds a moment to reload.</summary>
-    private const double Least = 1,
-        Most = 2;
+    private const double Least = 1.01,
+        Most = 2.5;
 
     /// <summary>Who holds out for a time meets the last wave only when the one before it has fallen.</summary>
     private const double MostWhereTimed = 1.5;
