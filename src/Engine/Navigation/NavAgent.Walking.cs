@@ -29,6 +29,11 @@ public sealed partial class NavAgent
 
     internal List<Vector3> Waypoints => corners;
 
+    /// <summary>Seconds for which it has hardly got on, and the game time until which it squeezes past others for that.</summary>
+    internal float Held { get; set; }
+
+    internal float SqueezesUntil { get; set; }
+
     /// <summary>Holds its ground: whoever walks into it is pushed back.</summary>
     internal bool IsStanding => IsStopped || PreferredVelocity == Vector2.Zero;
 }

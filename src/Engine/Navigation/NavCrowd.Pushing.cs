@@ -7,14 +7,19 @@ internal sealed partial class NavCrowd
 {
     private const int Iterations = 3;
 
-    /// <summary>
-    /// Of two who walk, the one that goes first yields so much and the other one the rest. If each did half, two who want through a narrow
-    /// gap would hold each other up for ever.
-    /// </summary>
+    /// <summary>Of two with different priorities, the one that goes first yields so much and the other one the rest.</summary>
     private const float ShareOfFirst = 0.2f;
 
-    /// <summary>Seconds after which the other one goes first. Who was pushed into a corner would keep the first one out of it for ever.</summary>
-    private const float Turn = 2f;
+    /// <summary>
+    /// Seconds after which who is held up squeezes past others, for how long, and the share of their room that is left then. Else two who want
+    /// through a narrow gap would hold each other up for ever.
+    /// </summary>
+    private const float Patience = 1f,
+        Squeezing = 4f,
+        Squeezed = 0.4f;
+
+    /// <summary>Who gets on with less than this share of his speed is held up.</summary>
+    private const float HeldUp = 0.2f;
 
     private void PushApart()
     {
@@ -34,6 +39,11 @@ internal sealed partial class NavCrowd
     {
         Vector2 apart = two.PlanarPosition - one.PlanarPosition;
         float reach = one.Radius + two.Radius;
+        if (Clock.Time < MathF.Max(one.SqueezesUntil, two.SqueezesUntil) && !one.IsStanding && !two.IsStanding)
+        {
+            reach *= Squeezed;
+        }
+
         if (apart.LengthSquared() >= reach * reach || !CanCollide(one, two))
         {
             return;
@@ -48,11 +58,21 @@ internal sealed partial class NavCrowd
 
     /// <summary>The first agent's share of the separation: those who stand are not shoved by those who walk.</summary>
     private static float ShareOf(NavAgent one, NavAgent two) =>
-        one.IsStanding && two.IsStanding ? 0.5f
-        : one.IsStanding ? 0f
-        : two.IsStanding ? 1f
-        : one.Priority < two.Priority || (one.Priority == two.Priority && (int)(Clock.Time / Turn) % 2 == 0) ? ShareOfFirst
+        one.IsStanding != two.IsStanding ? (one.IsStanding ? 0f : 1f)
+        : one.Priority == two.Priority ? 0.5f
+        : one.Priority < two.Priority ? ShareOfFirst
         : 1f - ShareOfFirst;
+
+    private static void Squeeze(NavAgent agent, float seconds)
+    {
+        float moved = Vector2.Distance(agent.PlanarPosition, agent.PreviousPosition);
+        bool isHeld = !agent.IsStanding && moved < HeldUp * agent.PreferredVelocity.Length() * seconds;
+        agent.Held = isHeld ? agent.Held + seconds : 0f;
+        if (agent.Held > Patience)
+        {
+            (agent.Held, agent.SqueezesUntil) = (0f, Clock.Time + Squeezing);
+        }
+    }
 
     private void Push(NavAgent agent, Vector2 move)
     {

@@ -88,6 +88,7 @@ internal sealed partial class NavCrowd(NavState state)
         PushApart();
         foreach (NavAgent agent in agents)
         {
+            Squeeze(agent, seconds);
             ApplyPose(agent, seconds);
         }
     }
