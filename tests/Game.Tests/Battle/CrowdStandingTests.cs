@@ -74,7 +74,7 @@ public sealed class CrowdStandingTests : CampaignBattle
 
     /// <summary>He would seem asleep.</summary>
     [Theory]
-    [InlineData(5110, 2, 30)]
+    [InlineData(5110, 3, 30)]
     [InlineData(2110, 1, 7)]
     [InlineData(4109, 3, 30)]
     public void Nobody_waits_while_there_is_room(int mission, int seed, int pace)

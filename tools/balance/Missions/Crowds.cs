@@ -58,7 +58,7 @@ public static class Crowds
         crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
 
     /// <summary>The same battle with more of them in less time. With 1 they come as written, but for the end and for those who burst.</summary>
-    public static Mission Crowded(this Mission mission, double crowd)
+    public static Mission Crowded(this Mission mission, double crowd, MissionKind kind = MissionKind.Main)
     {
         Wave[] waves = [.. mission.Waves.Select(Wave.Read)];
         if (crowd > 1)
@@ -69,7 +69,7 @@ public static class Crowds
             waves = [.. waves.Select((wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste))];
         }
 
-        if (mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue) })
+        if (kind != MissionKind.Farm && mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue) })
         {
             waves[^1] = EndedByRush(waves[^1]);
         }
