@@ -16,7 +16,7 @@ internal sealed partial class NavCrowd
     /// </summary>
     private const float Patience = 1f,
         Squeezing = 4f,
-        Squeezed = 0.4f;
+        Squeezed = 0.6f;
 
     /// <summary>Who gets on with less than this share of his speed is held up.</summary>
     private const float HeldUp = 0.2f;
@@ -66,7 +66,10 @@ internal sealed partial class NavCrowd
     private static void Squeeze(NavAgent agent, float seconds)
     {
         float moved = Vector2.Distance(agent.PlanarPosition, agent.PreviousPosition);
-        bool isHeld = !agent.IsStanding && moved < HeldUp * agent.PreferredVelocity.Length() * seconds;
+        bool isHeld =
+            !agent.IsStanding
+            && agent.Waypoints.Count > 1 // On its last leg it waits: others stand there already.
+            && moved < HeldUp * agent.PreferredVelocity.Length() * seconds;
         agent.Held = isHeld ? agent.Held + seconds : 0f;
         if (agent.Held > Patience)
         {

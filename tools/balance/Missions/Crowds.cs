@@ -45,6 +45,9 @@ public static class Crowds
     /// <summary>Seconds for each of the others: then hardly any of them stand when the last set off.</summary>
     private const double SecondsAKill = 0.7;
 
+    /// <summary>Metres that most come.</summary>
+    private const double Street = 20;
+
     /// <summary>Pressure of a mission that lets the player breathe.</summary>
     private const double Breather = 0.1;
 
@@ -69,7 +72,10 @@ public static class Crowds
             waves = [.. waves.Select((wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste))];
         }
 
-        if (kind != MissionKind.Farm && mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue) })
+        if (
+            kind != MissionKind.Farm
+            && mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue or Goal.KillKind) }
+        )
         {
             waves[^1] = EndedByRush(waves[^1]);
         }
@@ -84,7 +90,7 @@ public static class Crowds
 
     /// <summary>
     /// The last come running, from both sides at once: else a battle ends with whoever is left over, one by one. Those who burst, and come
-    /// far apart, are over by then.
+    /// far apart, begin at once, and nobody slow arrives later.
     /// </summary>
     private static Wave EndedByRush(Wave wave)
     {
@@ -111,9 +117,24 @@ public static class Crowds
             }
         }
 
-        var start = Math.Round((wave.Count - rushing) * SecondsAKill, 2);
-        var right = new Group(rushing / 2, $"{kind!.Key}.runner", "r", start, RushSpacing);
-        return new Wave(Alarm: true, [.. groups, right with { Count = rushing - right.Count, Entry = "l" }, right]);
+        var others = BurstApart(new Wave(Alarm: true, [.. groups]));
+        var runner = $"{kind!.Key}.runner";
+        var start = Math.Max(
+            others.Count * SecondsAKill,
+            others.Groups.Select(ArrivalOf).DefaultIfEmpty().Max() - SecondsToCome(runner)
+        );
+        var right = new Group(rushing / 2, runner, "r", Math.Round(start, 2), RushSpacing);
+        return others with { Groups = [.. others.Groups, right with { Count = rushing - right.Count, Entry = "l" }, right] };
+    }
+
+    /// <summary>Seconds until the last of them is before the player.</summary>
+    private static double ArrivalOf(Group group) =>
+        group.Start + ((group.Count - 1) * group.Spacing) + SecondsToCome(group.Zombie);
+
+    private static double SecondsToCome(string zombie)
+    {
+        var (kind, variant) = Zombies.Find(zombie);
+        return Street / (kind.Speed * variant.Speed);
     }
 
     private static string KindOf(Group group) => Zombies.Find(group.Zombie).Kind.Name;
