@@ -14,7 +14,11 @@ public sealed class BurstChecks(GameData data, Findings findings)
             from entry in chapter.All
             where entry.Kind == MissionKind.Main
             let gun = BattleFit.ExpectedGun(chapter, entry.Kind, entry.Number, entry.Mission)
-            from zombie in entry.Mission.Waves.SelectMany(wave => Wave.Read(wave).Groups).Select(some => some.Zombie).Distinct()
+            from zombie in entry
+                .Mission.Crowded(1)
+                .Waves.SelectMany(wave => Wave.Read(wave).Groups)
+                .Select(some => some.Zombie)
+                .Distinct()
             select (Battle: chapter.BattleId(entry.Kind, entry.Number), chapter.District, Zombie: zombie, Gun: gun);
         findings.Each(
             "a short burst kills",

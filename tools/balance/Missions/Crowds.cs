@@ -17,11 +17,8 @@ public static class Crowds
     /// <summary>Seconds between two behind shields. Closer together they make a wall that nobody shoots through.</summary>
     private const double ShieldSpacing = 1.2;
 
-    /// <summary>
-    /// Before each wave the street is empty until the last body has gone. So a wave takes in the next until so large a share of a battle's
-    /// people has come.
-    /// </summary>
-    private const double LeastShare = 0.4;
+    /// <summary>Share of a battle's people who come in its last wave, at least: an alarm announces it as a large one.</summary>
+    private const double LastShare = 0.5;
 
     /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
     private const int Near = 2;
@@ -34,6 +31,9 @@ public static class Crowds
 
     /// <summary>With more pressure than that, as many stand about as in the last wave.</summary>
     private const double Common = 0.25;
+
+    /// <summary>Everybody who runs at the end falls at a short burst.</summary>
+    private const string Runner = "drifter.runner";
 
     /// <summary>So many of a battle's last come running.</summary>
     private const int Rushing = 6,
@@ -68,7 +68,7 @@ public static class Crowds
         {
             // Who must hold out for a time gets no rest from a stream that is over sooner.
             var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
-            waves = mission is { WalkBefore: [], Boss: null } ? [.. Joined(waves)] : waves;
+            waves = mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves;
             waves = [.. waves.Select((wave, place) => Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste))];
         }
 
@@ -89,41 +89,42 @@ public static class Crowds
     }
 
     /// <summary>
-    /// The last come running, from both sides at once: else a battle ends with whoever is left over, one by one. Those who burst, and come
-    /// far apart, begin at once, and nobody slow arrives later.
+    /// The last come running, from both sides at once: else a battle ends with whoever is left over, one by one. Giants and those who burst
+    /// begin at once, and nobody slow arrives later.
     /// </summary>
     private static Wave EndedByRush(Wave wave)
     {
-        var kind = wave.Groups.Where(CanRush).GroupBy(KindOf).MaxBy(groups => groups.Sum(group => group.Count));
-        var there = kind?.Sum(group => group.Count) ?? 0;
-        if (there < FewestRushing)
+        var rushing = Math.Min(wave.Groups.Where(CanRush).Sum(group => group.Count), Rushing);
+        if (rushing < FewestRushing)
         {
-            return wave;
+            return wave with { Alarm = true };
         }
 
-        var rushing = Math.Min(there, Rushing);
-        var walking = there - rushing;
+        var left = rushing;
         List<Group> groups = [];
-        foreach (var group in wave.Groups)
+        foreach (var group in wave.Groups.Reverse())
         {
-            if (!kind!.Contains(group))
+            var fewer = CanRush(group) ? Math.Min(left, group.Count) : 0;
+            left -= fewer;
+            if (group.Count > fewer)
             {
-                groups.Add(group.Bursts ? group with { Start = 0 } : group);
-            }
-            else if (walking > 0)
-            {
-                groups.Add(group with { Count = Math.Min(group.Count, walking) });
-                walking -= groups[^1].Count;
+                groups.Insert(
+                    0,
+                    group with
+                    {
+                        Count = group.Count - fewer,
+                        Start = group.Bursts || group.StandsOut ? 0 : group.Start,
+                    }
+                );
             }
         }
 
         var others = BurstApart(new Wave(Alarm: true, [.. groups]));
-        var runner = $"{kind!.Key}.runner";
         var start = Math.Max(
             others.Count * SecondsAKill,
-            others.Groups.Select(ArrivalOf).DefaultIfEmpty().Max() - SecondsToCome(runner)
+            others.Groups.Select(ArrivalOf).DefaultIfEmpty().Max() - SecondsToCome(Runner)
         );
-        var right = new Group(rushing / 2, runner, "r", Math.Round(start, 2), RushSpacing);
+        var right = new Group(rushing / 2, Runner, "r", Math.Round(start, 2), RushSpacing);
         return others with { Groups = [.. others.Groups, right with { Count = rushing - right.Count, Entry = "l" }, right] };
     }
 
@@ -137,8 +138,7 @@ public static class Crowds
         return Street / (kind.Speed * variant.Speed);
     }
 
-    private static string KindOf(Group group) => Zombies.Find(group.Zombie).Kind.Name;
-
+    /// <summary>Whether a runner may come in his place.</summary>
     private static bool CanRush(Group group) =>
         group is { IsWalker: true, Script: "" }
         && Zombies.Find(group.Zombie) is { Variant.Name: "" or "old" or "runner" } one
@@ -202,41 +202,31 @@ public static class Crowds
         };
     }
 
-    /// <summary>Nobody waits for a few to fall: what comes after them sets off meanwhile, but for those whom an alarm announces.</summary>
-    private static IEnumerable<Wave> Joined(Wave[] waves)
+    /// <summary>
+    /// Before each wave the street is empty until the last body has gone. So there are two: the last with its share of all, and one before.
+    /// </summary>
+    private static Wave[] Joined(Wave[] waves)
     {
-        var least = LeastShare * waves.Sum(wave => wave.Count);
-        Wave? open = null;
+        var last = waves.Length - 1;
+        while (waves.Skip(last).Sum(wave => wave.Count) < LastShare * waves.Sum(wave => wave.Count))
+        {
+            last--;
+        }
+
+        return last == 0 ? [Joined(waves, false)] : [Joined(waves[..last], false), Joined(waves[last..], true)];
+    }
+
+    /// <summary>Nobody waits for the others to fall: what comes after them sets off meanwhile.</summary>
+    private static Wave Joined(IEnumerable<Wave> waves, bool alarm)
+    {
+        List<Group> groups = [];
         foreach (var wave in waves)
         {
-            if (open is not null && wave.Alarm)
-            {
-                yield return open;
-                open = null;
-            }
-
-            var delay = open?.Groups.Max(group => group.Start + (group.Count * group.Spacing)) ?? 0;
-            var whole = open is null
-                ? wave
-                : wave with
-                {
-                    Groups =
-                    [
-                        .. open.Groups,
-                        .. wave.Groups.Select(group => group with { Start = Math.Round(group.Start + delay, 2) }),
-                    ],
-                };
-            open = whole.Count < least ? whole : null;
-            if (open is null)
-            {
-                yield return whole;
-            }
+            var delay = groups.Select(group => group.Start + (group.Count * group.Spacing)).DefaultIfEmpty().Max();
+            groups.AddRange(wave.Groups.Select(group => group with { Start = Math.Round(group.Start + delay, 2) }));
         }
 
-        if (open is not null)
-        {
-            yield return open;
-        }
+        return new Wave(alarm, [.. groups]);
     }
 
     /// <summary>The first of each group leave the nearest house on their side, so that nobody looks down an empty street.</summary>
