@@ -51,14 +51,28 @@ public static class Crowds
     /// <summary>Pressure of a mission that lets the player breathe.</summary>
     private const double Breather = 0.1;
 
-    /// <summary>What is taken off a crowd in which a goal is met too early.</summary>
-    private const double Less = 0.01;
+    /// <summary>Steps in which a crowd gets as large as a goal needs it.</summary>
+    private const double Step = 0.01;
 
     /// <summary>
-    /// A goal that counts kills stands in the mission's text, so no more may come than leave it open until the last but one has fallen.
+    /// A goal that counts kills stands in the mission's text, so as many must come as it asks for, and no more than leave it open until the
+    /// last but one has fallen.
     /// </summary>
-    public static double Within(this double crowd, Mission mission) =>
-        crowd > 1 && mission.Crowded(crowd).IsWonEarly ? (crowd - Less).Within(mission) : crowd;
+    public static double Within(this double crowd, Mission mission)
+    {
+        crowd = Math.Round(crowd, 2);
+        while (crowd > 1 && mission.Crowded(crowd).IsWonEarly)
+        {
+            crowd -= Step;
+        }
+
+        while (!mission.Crowded(crowd).CanBeWon)
+        {
+            crowd += Step;
+        }
+
+        return crowd;
+    }
 
     /// <summary>The same battle with more of them in less time. With 1 they come as written, but for the end and for those who burst.</summary>
     public static Mission Crowded(this Mission mission, double crowd, MissionKind kind = MissionKind.Main)

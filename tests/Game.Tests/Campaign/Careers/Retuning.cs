@@ -88,7 +88,7 @@ public sealed class Retuning
                 using var turn = new Mutex(false, Variable);
                 turn.WaitOne();
                 Tuning tuning = Tuning.Load(file);
-                tuning[id] = sum / (Rounds - Approach);
+                tuning[id] = (sum / (Rounds - Approach)).Within(mission);
                 tuning.Save(file);
                 turn.ReleaseMutex();
                 CareerReport.Write($"retuning-{district}", told);
