@@ -59,6 +59,32 @@ public sealed class ArmsLengthTests : OneKindBattle
         AssertIsHit(zombie);
     }
 
+    /// <summary>In its leap it is far from where it stands.</summary>
+    [Theory]
+    [InlineData(1130)]
+    [InlineData(1135)]
+    public void Who_leaps_is_hit_in_the_air(int id)
+    {
+        ZombieBase zombie = Meet<ZombieBase>(id);
+        zombie.damage = 0;
+        Heal(zombie);
+        Arm(gunOfEachType[0]);
+        Until(() => zombie.stateManager?.currentState == ZombieState.Attack, 90f);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            Run.Current.Step(1f / 60f);
+            Vector3 head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
+            AimAt(head);
+            System.player!.gun.curRadius = 0f;
+            Heal(zombie);
+            MainUIEvent.Instance!.FireDoneEvent();
+            Assert.True(
+                Health(zombie) < Plenty,
+                $"Its head is {Vector3.Distance(head, zombie.Object.Position):0.0} m from where it stands."
+            );
+        }
+    }
+
     private static void AssertIsHit(ZombieBase zombie)
     {
         zombie.damage = 0;

@@ -20,8 +20,9 @@ internal static class HoundTemplate
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<BoxCollider>(box =>
         {
-            box.Centre = new Vector3(0f, 0.5f, 0.1f);
-            box.Size = new Vector3(0.7f, 1f, 1.6f);
+            // It reaches as far as the leap: bullets only look for capsules within it.
+            box.Centre = new Vector3(0f, 0.7f, 0.7f);
+            box.Size = new Vector3(0.8f, 1.4f, 2.8f);
             box.IsTrigger = true;
         });
         ZombieDog zombie = root.Add<ZombieDog>();
