@@ -17,8 +17,14 @@ public static class Crowds
     /// <summary>Seconds between two behind shields. Closer together they make a wall that nobody shoots through.</summary>
     private const double ShieldSpacing = 1.2;
 
-    /// <summary>Share of a battle's people who come in its last wave, at least: an alarm announces it as a large one.</summary>
-    private const double LastShare = 0.5;
+    /// <summary>
+    /// A wave has at least so large a share of all who have come with it: so a battle builds up, and the last wave is as large as its alarm
+    /// says.
+    /// </summary>
+    private const double LeastShare = 0.5;
+
+    /// <summary>Share of all who come first, at least: before each later wave the street is empty until the last body has gone.</summary>
+    private const double FirstShare = 0.15;
 
     /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
     private const int Near = 2;
@@ -36,14 +42,14 @@ public static class Crowds
     private const string Runner = "drifter.runner";
 
     /// <summary>So many of a battle's last come running.</summary>
-    private const int Rushing = 6,
+    private const int Rushing = 8,
         FewestRushing = 4;
 
     /// <summary>Seconds between two of them on one side.</summary>
     private const double RushSpacing = 0.7;
 
     /// <summary>Seconds for each of the others: then hardly any of them stand when the last set off.</summary>
-    private const double SecondsAKill = 0.7;
+    private const double SecondsAKill = 0.35;
 
     /// <summary>Metres that most come.</summary>
     private const double Street = 20;
@@ -216,19 +222,31 @@ public static class Crowds
         };
     }
 
-    /// <summary>
-    /// Before each wave the street is empty until the last body has gone. So there are two: the last with its share of all, and one before.
-    /// </summary>
+    /// <summary>Two or three waves, each larger than the one before.</summary>
     private static Wave[] Joined(Wave[] waves)
     {
-        var last = waves.Length - 1;
-        while (waves.Skip(last).Sum(wave => wave.Count) < LastShare * waves.Sum(wave => wave.Count))
+        List<Wave> joined = [];
+        for (int end = waves.Length, first; end > 0; end = first)
         {
-            last--;
+            first = end - 1;
+            while (
+                first > 0
+                && (
+                    CountOf(waves[first..end]) < LeastShare * CountOf(waves[..end])
+                    || CountOf(waves[..first]) < FirstShare * CountOf(waves)
+                )
+            )
+            {
+                first--;
+            }
+
+            joined.Insert(0, Joined(waves[first..end], alarm: end == waves.Length));
         }
 
-        return last == 0 ? [Joined(waves, false)] : [Joined(waves[..last], false), Joined(waves[last..], true)];
+        return [.. joined];
     }
+
+    private static int CountOf(Wave[] waves) => waves.Sum(wave => wave.Count);
 
     /// <summary>Nobody waits for the others to fall: what comes after them sets off meanwhile.</summary>
     private static Wave Joined(IEnumerable<Wave> waves, bool alarm)

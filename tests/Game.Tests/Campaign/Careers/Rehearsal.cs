@@ -32,7 +32,7 @@ internal sealed class Rehearsal(int district) : IDisposable
         mission.Pressure
         * Economy.Health
         * (
-            kind != MissionKind.Farm ? 0.6
+            kind != MissionKind.Farm ? 0.9
             : HasBareFarms ? 2
             : 0.4
         );

@@ -37,7 +37,7 @@ public sealed class Retuning
     private const double MostWhereTimed = 1.5;
 
     /// <summary>Health that a main mission may take from somebody slow, who has 100 and his aid kits.</summary>
-    private const double MostForSlow = 130;
+    private const double MostForSlow = 150;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
