@@ -9,6 +9,9 @@ public sealed class ImageEffects
 
     public float Grey { get; set; }
 
+    /// <summary>Darkens the upper and lower end, so that numbers can be read there. The UI would have to blend a third of the window for it.</summary>
+    public float DarkEnds { get; set; }
+
     /// <summary>Blurs outwards from the middle: speed, shock, a bullet's flight.</summary>
     public float RadialBlur { get; set; }
 }

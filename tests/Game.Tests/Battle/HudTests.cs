@@ -139,15 +139,17 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void The_end_of_a_battle_hides_the_radar_with_the_rest()
+    public void The_end_of_a_battle_hides_the_radar_and_the_dark_ends_with_the_rest()
     {
         using var stage = new HudFixture();
         GuiManager.instance.Show(GuiManager.instance.radaController);
         SceneObject radar = GuiManager.instance.radaController.rada!.Object;
         Assert.Equal(1f, radar.LocalScale.X);
+        Assert.Equal(1f, ImageEffects.Current.DarkEnds);
         stage.Hud.HideAll();
         Assert.DoesNotContain(stage.Hud.Object.Children, part => part.Active);
         Assert.InRange(radar.LocalScale.X, 0f, 0.01f);
+        Assert.Equal(0f, ImageEffects.Current.DarkEnds);
     }
 
     /// <summary>The camera leaves the player, so nothing that follows the fight belongs on the picture.</summary>

@@ -277,6 +277,7 @@ internal sealed partial class SceneRenderer
             programs.PostProcess.Set("texel", new Vector2(1f / renderTarget.Width, 1f / renderTarget.Height));
             programs.PostProcess.Set("bloom", Atmosphere.Current.Bloom);
             programs.PostProcess.Set("grey", effects.Grey);
+            programs.PostProcess.Set("darkEnds", effects.DarkEnds);
             DrawPicture(renderTarget);
         }
         else
@@ -285,6 +286,7 @@ internal sealed partial class SceneRenderer
             smoothed.Begin();
             programs.EdgeBlur.Use();
             programs.EdgeBlur.Set("grey", effects.Grey);
+            programs.EdgeBlur.Set("darkEnds", effects.DarkEnds);
             DrawPicture(renderTarget);
             RenderTarget.End();
             programs.PostProcess.Use();

@@ -145,12 +145,11 @@ internal sealed class ShaderCache(bool detailed)
                     + fragment,
                 parameters
             )
-            : CompileQuick(kind, features, head, quickVertex, fragment, parameters);
+            : CompileQuick(features, head, quickVertex, fragment, parameters);
     }
 
     /// <summary>For the low quality: what changes slowly is worked out for the vertices.</summary>
     private static ShaderProgram CompileQuick(
-        ShaderKind kind,
         ShaderFeatures features,
         string head,
         string finish,
@@ -160,21 +159,13 @@ internal sealed class ShaderCache(bool detailed)
     {
         bool isSkinned = features.HasFlag(ShaderFeatures.Skinned),
             handsOn = GameWindow.IsSoftwareRendered && (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
-        string pixelLamps = "",
-            vertexLight = LightingShaders.Torch + (handsOn ? FlatUniforms.Declarations : "") + LightingShaders.VertexLight;
+        string vertexLight = LightingShaders.Torch + (handsOn ? FlatUniforms.Declarations : "") + LightingShaders.VertexLight;
         if (handsOn)
         {
             head += "#define HANDED_ON\n";
         }
 
-        if (kind == ShaderKind.Hard && !isSkinned)
-        {
-            // Sheet metal has large faces, with a vertex in each corner.
-            head += "#define PIXEL_LAMPS\n";
-            pixelLamps = LightingShaders.Lamps;
-        }
-
-        fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.Torch + LightingShaders.InterpolatedLight + fragment;
+        fragment = LightingShaders.Atmosphere + LightingShaders.Torch + LightingShaders.InterpolatedLight + fragment;
         return new ShaderProgram(
             head + LightingShaders.Atmosphere + LightingShaders.Lamps + CommonShaders.Vertex(isSkinned, vertexLight + finish),
             head + CommonShaders.PlaceInputs + (handsOn ? FlatUniforms.Receive(fragment) : fragment),

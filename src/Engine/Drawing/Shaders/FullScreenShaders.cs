@@ -96,10 +96,11 @@ internal static class FullScreenShaders
         """;
 
     private const string Finish = """
-        // Vignette, and colours that fade to grey.
-        vec3 finished(vec3 color, vec2 fromCentre, float grey)
+        // Vignette, dark ends, and colours that fade to grey.
+        vec3 finished(vec3 color, vec2 fromCentre, float grey, float darkEnds)
         {
             color *= 1.0 - dot(fromCentre, fromCentre) * 0.55;
+            color *= 1.0 - darkEnds * max(max(fromCentre.y - 0.35, 0.0) * 3.6, max(-fromCentre.y - 0.283, 0.0) * 3.2);
             return mix(color, vec3(brightness(color)) * 0.9, grey);
         }
 
@@ -114,10 +115,12 @@ internal static class FullScreenShaders
         layout(location = 0) in vec3 vertexPlace;
         uniform sampler2D texture0;
         uniform float grey;
+        uniform float darkEnds;
         noperspective out vec2 fromCentre;
         noperspective out vec2 place; // in the texture's pixels, from the middle of the first
         flat out ivec2 last;
         flat out float greyness;
+        flat out float endDarkness;
 
         void main()
         {
@@ -125,6 +128,7 @@ internal static class FullScreenShaders
             place = (fromCentre + 0.5) * vec2(textureSize(texture0, 0)) - 0.5;
             last = textureSize(texture0, 0) - 1;
             greyness = grey;
+            endDarkness = darkEnds;
             gl_Position = vec4(vertexPlace.xy, 1.0, 1.0);
         }
         """;
@@ -139,6 +143,7 @@ internal static class FullScreenShaders
             noperspective in vec2 fromCentre;
             flat in ivec2 last;
             flat in float greyness;
+            flat in float endDarkness;
             out vec4 result;
             uniform sampler2D texture0;
 
@@ -165,7 +170,7 @@ internal static class FullScreenShaders
                 // Negative away from edges: that sharpens what the enlargement will soften.
                 float slant = max(reach.x, reach.y) / (min(reach.x, reach.y) + reduce) * 0.35 - 0.3;
                 float share = isEdge ? clamp(slant, -0.2, 0.8) : clamp(slant, 0.0, 0.2);
-                result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness), 1.0);
+                result = vec4(finished(mix(middle, (before + after + beyond) * 0.25, share), fromCentre, greyness, endDarkness), 1.0);
             }
             """;
 
@@ -201,6 +206,7 @@ internal static class FullScreenShaders
             uniform vec2 texel;
             uniform float bloom;
             uniform float grey;
+            uniform float darkEnds;
 
             vec3 pixelAt(vec2 spot, vec2 offset) { return texture(texture0, spot + offset * texel).rgb; }
 
@@ -226,7 +232,7 @@ internal static class FullScreenShaders
                 vec2 spot = ndc * 0.5 + 0.5;
                 vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
                 vec3 color = smoothed(spot) + max(bleed * 0.5 - 0.55, 0.0) * bloom;
-                result = vec4(finished(color, spot - 0.5, grey), 1.0);
+                result = vec4(finished(color, spot - 0.5, grey, darkEnds), 1.0);
             }
             """;
 }

@@ -215,14 +215,10 @@ internal static class LightingShaders
         """;
 
     /// <summary>
-    /// The player's torch, at low quality. Its edge is soft enough for vertices. Only what mirrors sharply, and sheet metal with its large
-    /// faces, has it for each pixel.
+    /// The player's torch, at low quality. Its edge is soft enough for vertices. Only what mirrors sharply has it for each pixel.
     /// </summary>
     public const string Torch = """
         uniform vec3 torchColor;
-        #if defined(SHARP) || defined(PIXEL_LAMPS)
-        #define PIXEL_TORCH
-        #endif
 
         void addTorch(vec4 toTorch, vec3 n, vec3 ray, float hardness, inout vec3 light, inout vec3 shine)
         {
@@ -259,7 +255,6 @@ internal static class LightingShaders
         #ifndef SHARP
             steadyShine *= lobe(max(dot(ray, sunDirection), 0.0), hardness);
         #endif
-        #ifndef PIXEL_LAMPS
             for (int i = 0; i < lamps; i++)
             {
                 vec3 direction;
@@ -273,14 +268,13 @@ internal static class LightingShaders
                 steadyShine += strength * (lobe(max(dot(ray, direction), 0.0), hardness) * glossOf(i));
         #endif
             }
-        #endif
 
         #ifdef HANDED_ON
             handOn();
         #endif
             toTorch.xyz = torchPlace - place;
             toTorch.w = -dot(toTorch.xyz, torchAim);
-        #ifndef PIXEL_TORCH
+        #ifndef SHARP
             addTorch(toTorch, n, ray, hardness, steadyLight, steadyShine);
         #endif
             fog = fogAt(toEye);
@@ -318,18 +312,6 @@ internal static class LightingShaders
             {
                 shine += lampShine[i] * lobe(max(dot(ray, toLamp[i]), 0.0) * inversesqrt(dot(toLamp[i], toLamp[i])), hardness);
             }
-        #endif
-        #ifdef PIXEL_LAMPS
-            for (int i = 0; i < lamps; i++)
-            {
-                vec3 toLamp;
-                float diffuse;
-                vec3 strength = lampAt(i, place, toLamp, diffuse);
-                light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4));
-                shine += strength * (lobe(max(dot(ray, toLamp), 0.0), hardness) * glossOf(i));
-            }
-        #endif
-        #ifdef PIXEL_TORCH
             addTorch(toTorch, n, ray, hardness, light, shine);
         #endif
             return light;

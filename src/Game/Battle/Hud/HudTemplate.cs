@@ -99,10 +99,7 @@ internal static partial class HudTemplate
     /// <summary>Darkens the ends of the view under the numbers, and colours its edges in danger, healing and rage.</summary>
     private static void AddOverlays(MainUIEvent hud, SceneObject screen)
     {
-        SceneObject shades = screen.AddGroup("Shades", screen.Room()).Object;
-        shades.AddShade("Top", shades.Room().TopPart(90f), 0.55f);
-        shades.AddShade("Bottom", shades.Room().BottomPart(130f), 0.7f, fromBottom: true);
-
+        screen.AddGroup("Shades", screen.Room()).Object.Add<ViewShade>();
         hud.powFireEffect = AddRim(screen, "RageFire", Palette.SignalDeep, 0.75f);
         Pulse(hud.powFireEffect, 0.55f, 1f, 0.35f);
 
