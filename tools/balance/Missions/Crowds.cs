@@ -41,12 +41,12 @@ public static class Crowds
     /// <summary>Everybody who runs at the end falls at a short burst.</summary>
     private const string Runner = "drifter.runner";
 
-    /// <summary>So many of a battle's last come running.</summary>
-    private const int Rushing = 8,
+    /// <summary>So many of a battle's last come running: more than a magazine is enough for, so that the player reloads among them.</summary>
+    private const int Rushing = 16,
         FewestRushing = 4;
 
     /// <summary>Seconds between two of them on one side.</summary>
-    private const double RushSpacing = 0.7;
+    private const double RushSpacing = 0.35;
 
     /// <summary>Seconds for each of the others: then hardly any of them stand when the last set off.</summary>
     private const double SecondsAKill = 0.35;
