@@ -114,7 +114,8 @@ public static class Crowds
     /// </summary>
     private static Wave EndedByRush(Wave wave)
     {
-        var rushing = Math.Min(wave.Groups.Where(CanRush).Sum(group => group.Count), Rushing);
+        // Runners would have to wait for old ones in an empty street.
+        var rushing = wave.Groups.Any(IsOld) ? 0 : Math.Min(wave.Groups.Where(CanRush).Sum(group => group.Count), Rushing);
         if (rushing < FewestRushing)
         {
             return wave with { Alarm = true };
@@ -158,10 +159,12 @@ public static class Crowds
         return Street / (kind.Speed * variant.Speed);
     }
 
+    private static bool IsOld(Group group) => Zombies.Find(group.Zombie).Variant.Name == "old";
+
     /// <summary>Whether a runner may come in his place.</summary>
     private static bool CanRush(Group group) =>
         group is { IsWalker: true, Script: "" }
-        && Zombies.Find(group.Zombie) is { Variant.Name: "" or "old" or "runner" } one
+        && Zombies.Find(group.Zombie) is { Variant.Name: "" or "runner" } one
         && one.Kind.Variants.Contains("runner");
 
     private static Wave BurstApart(Wave wave)
