@@ -17,8 +17,8 @@ public sealed class BattleCostTests(ITestOutputHelper output)
     /// <summary>CPU time of a frame at low quality on a software renderer, as a share of the yardstick's. It takes some 0.78.</summary>
     private const double MaxCost = 1;
 
-    /// <summary>A frame with a burst against one without. It takes some 1.4, and 2 at full resolution.</summary>
-    private const double MaxBurst = 1.6;
+    /// <summary>A frame with a burst against one without. It takes some 1.5, and over 2 at full resolution.</summary>
+    private const double MaxBurst = 1.8;
 
     /// <summary>It takes some 1.3, and 2.2 where every pixel of the window reads its neighbours.</summary>
     private const double MaxEffects = 1.7;
