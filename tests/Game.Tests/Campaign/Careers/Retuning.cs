@@ -36,8 +36,8 @@ public sealed class Retuning
     /// <summary>Who holds out for a time meets the last wave only when the one before it has fallen.</summary>
     private const double MostWhereTimed = 1.5;
 
-    /// <summary>Health that a main mission may take from somebody slow, who has 100 and his aid kits.</summary>
-    private const double MostForSlow = 150;
+    /// <summary>Health that a main mission may take from somebody slow, who has 100 and three aid kits that heal wholly.</summary>
+    private const double MostForSlow = 220;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
