@@ -56,8 +56,10 @@ internal sealed class DrawList
             : item.Material.Shader switch
             {
                 ShaderKind.Painted or ShaderKind.Hard => 0f,
-                // Panes are costly to shade and hide little: they come after the walls that may hide them.
-                ShaderKind.Surface => item.Material.Features.HasFlag(ShaderFeatures.Glass) ? group * 1.5f : group,
+                // Panes and wet ground are costly to shade and hide little: they come after the walls that may hide them.
+                ShaderKind.Surface => (item.Material.Features & (ShaderFeatures.Glass | ShaderFeatures.Wet)) != 0
+                    ? group * 1.5f
+                    : group,
                 _ => group * 2f,
             } + distance;
         Count++;
