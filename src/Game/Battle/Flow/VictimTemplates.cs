@@ -46,7 +46,7 @@ internal static class VictimTemplates
             drawer.Mesh = figure;
             drawer.Material = looks;
             drawer.Feet = HumanSkeleton.Shade;
-            drawer.LodBias = 4f;
+            drawer.LodBias = 2f;
             drawer.ShowAllParts();
         });
         AddCover(person);
