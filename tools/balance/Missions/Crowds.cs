@@ -41,9 +41,13 @@ public static class Crowds
     /// <summary>Everybody who runs at the end falls at a short burst.</summary>
     private const string Runner = "drifter.runner";
 
-    /// <summary>So many of a battle's last come running: more than a magazine is enough for, so that the player reloads among them.</summary>
-    private const int Rushing = 16,
-        FewestRushing = 4;
+    /// <summary>
+    /// So many of a battle's last would come running at a pressure of 1: eight do where it is easy, and where it is hard more than a
+    /// magazine is enough for, so that the player reloads among them.
+    /// </summary>
+    private const double RushingAtFullPressure = 60;
+    private const int FewestRushing = 4,
+        MostRushing = 22;
 
     /// <summary>Seconds between two of them on one side.</summary>
     private const double RushSpacing = 0.35;
@@ -97,7 +101,7 @@ public static class Crowds
             && mission is { Boss: null, Pressure: > Breather, Goal: not (Goal.Survive or Goal.Rescue or Goal.KillKind) }
         )
         {
-            waves[^1] = EndedByRush(waves[^1]);
+            waves[^1] = EndedByRush(waves[^1], (int)Math.Min(mission.Pressure * RushingAtFullPressure, MostRushing));
         }
 
         return mission with
@@ -112,10 +116,10 @@ public static class Crowds
     /// The last come running, from both sides at once: else a battle ends with whoever is left over, one by one. Giants and those who burst
     /// begin at once, and nobody slow arrives later.
     /// </summary>
-    private static Wave EndedByRush(Wave wave)
+    private static Wave EndedByRush(Wave wave, int most)
     {
         // Runners would have to wait for old ones in an empty street.
-        var rushing = wave.Groups.Any(IsOld) ? 0 : Math.Min(wave.Groups.Where(CanRush).Sum(group => group.Count), Rushing);
+        var rushing = wave.Groups.Any(IsOld) ? 0 : Math.Min(wave.Groups.Where(CanRush).Sum(group => group.Count), most);
         if (rushing < FewestRushing)
         {
             return wave with { Alarm = true };

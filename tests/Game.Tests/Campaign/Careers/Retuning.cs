@@ -24,7 +24,7 @@ public sealed class Retuning
 
     /// <summary>Seconds. A battle that costs too little may not make up for it by its length, nor a dear one by being over at once.</summary>
     private const double Short = 62,
-        Long = 92;
+        Long = 105;
 
     /// <summary>The first missions of all only teach. Their crowds are written by hand.</summary>
     private const int Lessons = 2;
