@@ -206,21 +206,25 @@ public static class Crowds
             share += group.Count * crowd;
             var count = Math.Max(1, (int)Math.Round(share));
             share -= count;
-            var least = Zombies.Find(group.Zombie).Variant.Shield ? ShieldSpacing : WalkSpacing;
-            var spacing = Math.Round(Math.Max(group.Spacing * group.Count / count / haste, least), 2);
-            if (!group.Climbs)
+            var (kind, variant) = Zombies.Find(group.Zombie);
+            var most = group.Spacing * group.Count / haste;
+            var least = variant.Shield ? ShieldSpacing : WalkSpacing;
+
+            // A window lets out one at a time, and who comes by one lane falls in a heap with the others.
+            var ahead = group.Detour != group.Entry && kind.Entries.Contains(group.Detour) ? Math.Min(count, group.Count) : count;
+            grown.Add(Part(ahead, group.Entry, group.Climbs ? Group.ClimbSpacing : least));
+            if (count > ahead)
             {
-                grown.Add(group with { Count = count, Spacing = spacing });
-                continue;
+                grown.Add(Part(count - ahead, group.Detour, least));
             }
 
-            // A window lets out one at a time, so the others walk round the house.
-            var climbing = Zombies.Find(group.Zombie).Kind.Entries.Contains(group.Street) ? Math.Min(count, group.Count) : count;
-            grown.Add(group with { Count = climbing, Spacing = Math.Max(spacing, Group.ClimbSpacing) });
-            if (count > climbing)
-            {
-                grown.Add(group with { Count = count - climbing, Entry = group.Street, Spacing = spacing });
-            }
+            Group Part(int part, string entry, double closest) =>
+                group with
+                {
+                    Count = part,
+                    Entry = entry,
+                    Spacing = Math.Round(Math.Max(most / part, closest), 2),
+                };
         }
 
         return wave with
