@@ -207,7 +207,7 @@ public static class Crowds
             var count = Math.Max(1, (int)Math.Round(share));
             share -= count;
             var (kind, variant) = Zombies.Find(group.Zombie);
-            var most = group.Spacing * group.Count / haste;
+            var seconds = group.Spacing * group.Count / haste;
             var least = variant.Shield ? ShieldSpacing : WalkSpacing;
 
             // A window lets out one at a time, and who comes by one lane falls in a heap with the others.
@@ -223,7 +223,7 @@ public static class Crowds
                 {
                     Count = part,
                     Entry = entry,
-                    Spacing = Math.Round(Math.Max(most / part, closest), 2),
+                    Spacing = Math.Round(Math.Max(seconds / part, closest), 2),
                 };
         }
 
