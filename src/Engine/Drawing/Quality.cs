@@ -7,5 +7,5 @@ public sealed record Quality(string Name, float Scale, bool IsDetailed, int Tria
 {
     public static readonly Quality High = new("high", 1f, IsDetailed: true, Triangles: 100_000);
 
-    public static readonly Quality Low = new("low", 0.7f, IsDetailed: false, Triangles: 13_000);
+    public static readonly Quality Low = new("low", 0.66f, IsDetailed: false, Triangles: 13_000);
 }
