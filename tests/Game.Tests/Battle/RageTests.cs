@@ -54,6 +54,15 @@ public sealed class RageTests : BattleFixture
         wall.DestroyNow();
         Run.Current.StepFor(2f);
         Assert.Equal((Gameplay.eZombiesState.SlowMotion, true), (battle.zombiesState, System.player.pow));
+
+        // The HUD shows the seconds left, to the end.
+        float left = battle.timePow;
+        while (System.player.pow)
+        {
+            Assert.InRange(battle.timePow - battle.currentTimePow, -1f, left);
+            left = battle.timePow - battle.currentTimePow;
+            Run.Current.Step();
+        }
     }
 
     private static bool LooksAt(ZombieBase zombie)

@@ -64,7 +64,6 @@ public sealed partial class Gameplay
                 currentTimePow += Clock.Delta;
                 if (currentTimePow >= timePow || game.isWin)
                 {
-                    currentTimePow = 0f;
                     zombiesState = eZombiesState.Nomal;
                 }
 
