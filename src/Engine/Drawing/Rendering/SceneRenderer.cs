@@ -199,14 +199,12 @@ internal sealed partial class SceneRenderer
             DrawItem(ref list[solid], view, shadowMap);
         }
 
+        DrawContactShadows(scene, view);
         layer.SolidCount = solid;
         if (ShowsSky(view.Camera))
         {
             DrawSky(view);
         }
-
-        // They switch buffers. On a software renderer the sky costs more after that.
-        DrawContactShadows(scene, view);
     }
 
     private static bool ShowsSky(Camera camera) => camera is { ClearMode: CameraClearMode.Everything, Background: null };
