@@ -98,7 +98,7 @@ public sealed class ShopOnlineTests : DownloadingGame
     }
 
     [Fact]
-    public void A_video_that_was_closed_early_takes_its_button_along()
+    public void A_video_that_was_closed_early_takes_its_button_along_until_the_next_may_be_watched()
     {
         Start();
         GoToMap();
@@ -114,5 +114,7 @@ public sealed class ShopOnlineTests : DownloadingGame
         videos.End(isWatched: false);
         Pass(1.1f);
         Assert.False(button.Active);
+        Pass(120f);
+        Assert.True(button.Active);
     }
 }

@@ -121,6 +121,9 @@ public sealed class HudTests
         Gameplay.instance.currZombieActive = 1;
         range.Pass(0.2f);
         Assert.Equal(isTold, Find.Named("BeginnersHint") != null);
+        range.Gun.SniperZoom();
+        range.Pass(0.5f);
+        Assert.Equal((true, null), (range.Gun.isZoomCam, Find.Named("BeginnersHint")));
     }
 
     [Fact]
@@ -279,6 +282,9 @@ public sealed class HudTests
         );
         Assert.Equal(warnings, seen);
         Assert.Equal(stage.Battle.isPlayerLowHP, stage.Shows("LowHealth/Tip"));
+        stage.Hud.BtnAidKitOnClick();
+        stage.Pass(0.1f);
+        Assert.False(stage.Shows("Corners/Supplies/BtnGrenades/Hint") || stage.Shows("Corners/Supplies/BtnAidKit/Hint"));
     }
 
     [Theory]
@@ -326,11 +332,13 @@ public sealed class HudTests
         stage.Hud.GiveBonusRage(0.11f);
         stage.Pass(1.2f);
         Assert.True(stage.Hud.ReadyForRage());
+        Assert.NotNull(Find.Named("BeginnersHint"));
 
         stage.Hud.BtnPowOnClick();
         Assert.Equal((false, Gameplay.eZombiesState.BeginSlow), (stage.Hud.ReadyForRage(), stage.Battle.zombiesState));
         stage.Pass(1f);
         Assert.Equal(1f, Find.Named("PowPanel")!.LocalScale.X, 0.01f); // Nobody is there yet: its time waits.
+        Assert.Null(Find.Named("BeginnersHint"));
     }
 
     /// <summary>They are strongest at their own edges, which must lie outside.</summary>

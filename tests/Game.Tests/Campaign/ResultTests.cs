@@ -385,16 +385,23 @@ public sealed class ResultTests : BattleFixture
 
     /// <summary>The last shot, or the fall of whom the player should have protected.</summary>
     [Theory]
-    [InlineData(Gameplay.Outcome.Won, "cash 315 gold 0 xp 60", "1315")]
-    [InlineData(Gameplay.Outcome.Lost, "cash 7 gold 0 xp 0", "1007")]
-    public void Closing_the_game_while_the_end_is_shown_pays_without_a_screen(Gameplay.Outcome end, string won, string saved)
+    [InlineData(Gameplay.Outcome.Won, "cash 315 gold 0 xp 60", "1315", 1)]
+    [InlineData(Gameplay.Outcome.Lost, "cash 7 gold 0 xp 0", "1007", 0)]
+    public void Closing_the_game_while_the_end_is_shown_pays_and_counts_without_a_screen(
+        Gameplay.Outcome end,
+        string won,
+        string saved,
+        int missionsWon
+    )
     {
+        System.userData.currAchievementData[AchievementType.FinishMission] = 0;
         Prepare(MissionType.RegionMission, RegionMissionType.Main, won: end == Gameplay.Outcome.Won);
         System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Gameplay.instance.Decide(end);
         System.DoPreApplicationQuit();
         Assert.Equal(won, Won());
         Assert.Equal(saved, Preferences.GetText("gameMoney"));
+        Assert.Contains($"{(int)AchievementType.FinishMission}:{missionsWon}|", Preferences.GetText("currAchievementData"));
         Assert.Null(GuiManager.instance.Existing<ControlResult>());
     }
 

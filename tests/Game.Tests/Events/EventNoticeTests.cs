@@ -227,7 +227,7 @@ public sealed class EventNoticeTests : EventGame
         Until(() => BundleUtil.eventBundle != null);
         AssertWarned("failed for 3 times");
 
-        // What is on the screen is still sold as what it shows. A chest that he has won becomes another one, and its page tells so.
+        // What is on the screen is still sold as what it shows. A chest that he has won becomes another one when he has left its page.
         Gui.lootBoxShopUI.Show();
         LootBoxItem card = Gui.lootBoxShopUI.Cards[0];
         GLootBox chest = card.lootBoxRecord;
@@ -243,13 +243,12 @@ public sealed class EventNoticeTests : EventGame
         Assert.Equal((6, chest.id), (chest.id, Player.UnseenOpening[0]));
         Assert.Equal(chest.DropCount, $"{(Player.UnseenOpening.Count - 1) / 3}");
         Gui.lootBoxOpeningUI.Close();
-        GLootBox lasting = won.GetConfig();
-        Assert.NotEqual(chest.instantOpenPrice, lasting.instantOpenPrice);
-        Assert.Equal($"UNLOCK {lasting.Title}", page.Object.Below("Title")!.Get<Label>()!.Text);
-        Game.AddPayMoney(lasting.instantOpenPrice);
+        page.Refresh();
+        Assert.Equal($"UNLOCK {chest.Title}", page.Object.Below("Title")!.Get<Label>()!.Text);
+        Game.AddPayMoney(chest.instantOpenPrice);
         int gold = Game.payMoney;
         Click(page.Object.Below("BtnOpenNow"));
-        Assert.Equal((lasting.id, lasting.instantOpenPrice), (Player.UnseenOpening[0], gold - Game.payMoney));
+        Assert.Equal((chest.id, chest.instantOpenPrice), (Player.UnseenOpening[0], gold - Game.payMoney));
         Gui.lootBoxOpeningUI.Close();
         Gui.lootBoxShopUI.Close();
         Assert.False(Find.Named("BtnEventBanner")?.ActiveInScene ?? false);

@@ -23,7 +23,6 @@ public sealed class BattleChestUnlock : GameScreen
     private Button unlockFree = null!,
         reduceTime = null!;
     private int slotId;
-    private GLootBox? shown;
 
     /// <summary>The slot that the running video is for; -1 for none.</summary>
     public int curSlotIdReduceTime { get; private set; } = -1;
@@ -37,8 +36,9 @@ public sealed class BattleChestUnlock : GameScreen
     public void Show(int slotid)
     {
         slotId = slotid;
-        if (Chest != null)
+        if (Chest is { } chest)
         {
+            chest.gLootBox = chest.GetConfig();
             Open();
         }
     }
@@ -47,13 +47,9 @@ public sealed class BattleChestUnlock : GameScreen
     {
         if (Chest is { } chest && ChestSales.Pay(openNow.Price, TradeFeature.OpenBattleChest))
         {
+            List<GameReward> rewards = LootBoxManager.instance.OpenBox(slotId, true);
             Close();
-            GuiManager.instance.lootBoxOpeningUI.Show(
-                chest.GetConfig(),
-                LootBoxManager.instance.OpenBox(slotId, true),
-                false,
-                false
-            );
+            GuiManager.instance.lootBoxOpeningUI.Show(chest.GetConfig(), rewards, false, false);
         }
     }
 
@@ -83,7 +79,7 @@ public sealed class BattleChestUnlock : GameScreen
             return;
         }
 
-        GLootBox box = shown = chest.GetConfig();
+        GLootBox box = chest.GetConfig();
         ConfigManager tables = ConfigManager.instance;
         bool isWaiting = chest.state == UserData.LootBoxData.STATE_WAITING,
             isLocked = chest.state == UserData.LootBoxData.STATE_LOCKED;
@@ -123,19 +119,15 @@ public sealed class BattleChestUnlock : GameScreen
         openNow = PriceButton.Add(frame.Object, "BtnOpenNow", places[0], OpenNow_OnClick);
         unlockFree = frame.Object.AddButton("BtnUnlockFree", " ", places[1], UnlockFree_OnClick, ButtonKind.Primary);
         reduceTime = frame.Object.AddButton("BtnReduceTime", " ", places[1], ReduceTime_OnClick, ButtonKind.Primary);
-        VideoWatch.Add(reduceTime, SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
+        VideoWatch.Add(frame.Object, SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
     }
+
+    protected override void Closed() => Chest?.gLootBox = null;
 
     protected override void Step()
     {
         if (Chest is not { } chest)
         {
-            return;
-        }
-
-        if (chest.GetConfig() != shown)
-        {
-            Refresh(); // Its event has ended, and it holds something else now.
             return;
         }
 

@@ -127,7 +127,7 @@ public sealed class LootBoxItem : Component
         priceGold = PriceButton.Add(Object, "BtnGold", gold, BuyByGold_OnClick);
         priceCash = Object.AddButton("BtnCash", " ", last, BuyByCash_OnClick);
         btnWatchAds = Object.AddButton("BtnWatchAds", " ", room.BottomPart(70f), WatchAds_OnClick, ButtonKind.Primary, "video");
-        VideoWatch.Add(btnWatchAds, SEGMENT_ID.BATTLE_CHEST, () => ShowVideos(lootBoxRecord));
+        VideoWatch.Add(btnWatchAds.Object, SEGMENT_ID.BATTLE_CHEST, () => ShowVideos(lootBoxRecord));
         videos = Centred("Videos", free.TopPart(44f), TypeScale.Caption);
         watched = Object.AddMeter("Watched", free.BottomPart(10f).TopPart(6f), 0f, Palette.Sea);
         btnWatchAds2 = Object.AddButton(

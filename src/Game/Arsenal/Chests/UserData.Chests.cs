@@ -16,12 +16,15 @@ public sealed partial class UserData
 
     public sealed partial class LootBoxData
     {
+        /// <summary>What it is while the player reads about it, though its event may have ended.</summary>
+        public GLootBox? gLootBox { get; set; }
+
         /// <summary>Seconds of the unlock that are still to run.</summary>
         public long SecondsLeft() =>
             (long)
                 Countdown.Until(ref time, TimeSpan.FromSeconds(GetConfig().WaitSeconds), TimeForm.FileSeconds).Left.TotalSeconds;
 
-        public GLootBox GetConfig() => ConfigManager.instance.configGLootBox.GetLootBox(boxId)!;
+        public GLootBox GetConfig() => gLootBox ?? ConfigManager.instance.configGLootBox.GetLootBox(boxId)!;
 
         /// <summary>Gold for opening it now: less with every step of the wait.</summary>
         public int GetInstantPriceByTime()

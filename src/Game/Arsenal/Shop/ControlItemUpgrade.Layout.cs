@@ -119,7 +119,7 @@ public sealed partial class ControlItemUpgrade
         );
         btnUpgradeByAds.Part<Sprite>("Face/Symbol").Size = new(24f);
         btnUpgradeByAds.Part<Label>("Face/Label").Rect = btnUpgradeByAds.Face!.Room().Inset(Metrics.Small, 0f).BottomPart(22f);
-        VideoWatch.Add(btnUpgradeByAds, SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, Refresh);
+        VideoWatch.Add(prices, SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, Refresh);
         upgradeCashBtn = PriceButton.Add(prices, "upgradeCashBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeGame));
         upgradeMedalBtn = PriceButton.Add(prices, "upgradeMedalBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeMedal));
         upgradeGoldBtn = PriceButton.Add(prices, "upgradeGoldBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypePay));

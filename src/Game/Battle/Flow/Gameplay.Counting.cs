@@ -49,12 +49,21 @@ public sealed partial class Gameplay
         }
     }
 
-    private void CountVictory()
+    /// <summary>If it is one. Part of the settlement, before that moves the campaign on.</summary>
+    public void CountVictory()
     {
+        if (outcome != Outcome.Won)
+        {
+            return;
+        }
+
         game.achievementManager._Counter(AchievementType.FinishMission);
         if (IsShoted && IsFullAccuracy && !isPvP())
         {
             game.achievementManager._Counter(AchievementType.Accuracy);
         }
+
+        game.crosspromotionController.MonitorCompleteBattle();
+        OfferAfterVictory();
     }
 }

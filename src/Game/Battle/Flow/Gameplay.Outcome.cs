@@ -214,9 +214,6 @@ public sealed partial class Gameplay
         if (outcome == Outcome.Won)
         {
             game.countWinMissionCurSection++;
-            CountVictory();
-            game.crosspromotionController.MonitorCompleteBattle();
-            OfferAfterVictory();
         }
 
         TrackingManager.LogEndMission(outcome == Outcome.Won, reason, LogDashboard.ALL);

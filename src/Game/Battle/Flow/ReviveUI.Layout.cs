@@ -74,7 +74,7 @@ public sealed partial class ReviveUI
         Object.AddButton("BtnCancel", Say("Give up"), row.LeftPart(ButtonWidth), CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), revive.Move(0f, -64f - Metrics.Gap), VideoClick);
         video.HasPrice = true; // One of the day's few: a key that was meant for the fight must not spend it.
-        VideoWatch.Add(video, SEGMENT_ID.REVIVE, Refresh);
+        VideoWatch.Add(Object, SEGMENT_ID.REVIVE, Refresh);
         ok = Object.AddButton("BtnOk", "", revive, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }

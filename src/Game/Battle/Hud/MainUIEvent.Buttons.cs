@@ -113,7 +113,6 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        SetActiveBtnAidEffect(false);
         player.UseAidKid(aidCountEffect, tweealphRestoreHPOB);
         System.IncreaseTrackingTotalAidKitUsed(1);
     }

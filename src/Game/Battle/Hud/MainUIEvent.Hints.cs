@@ -20,9 +20,13 @@ public sealed partial class MainUIEvent
 
     private HintPlate? said;
     private double hintEnds;
-    private string lesson = "";
+    private string lesson = "",
+        subject = "";
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
+
+    /// <summary>The player does what the hint says.</summary>
+    private bool IsObeyed => (subject == "hint_scope" && Gun.isZoomCam) || (subject == "hint_rage" && !goPow.Active);
 
     /// <summary>What the story asks of the player, until he has done it; nothing when it asks nothing.</summary>
     public void Teach(string text)
@@ -55,6 +59,7 @@ public sealed partial class MainUIEvent
 
     private void StepHints()
     {
+        hintEnds = IsObeyed ? Clock.Time : hintEnds;
         bool isSaying = Clock.Time < hintEnds;
         hint.Object.Active =
             (lesson != "" || (isSaying && said == hint)) && GuiManager.instance.Existing<NotifyLine>() is not { IsOpen: true };
@@ -107,6 +112,7 @@ public sealed partial class MainUIEvent
         if (Clock.Time >= hintEnds && lesson == "" && Preferences.GetInt(subject) == 0)
         {
             Preferences.SetInt(subject, 1);
+            this.subject = subject;
             hintEnds = Clock.Time + HintSeconds;
             said = plate ?? hint;
             said.Write(text);

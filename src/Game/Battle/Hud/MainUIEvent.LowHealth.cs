@@ -30,6 +30,7 @@ public sealed partial class MainUIEvent
         if (percent > LowHealth)
         {
             tweenLowHPTip.Object.Active = false;
+            DisableGrenadeAndAidEffect();
             return;
         }
 
@@ -54,13 +55,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    public void SetActiveBtnAidEffect(bool active)
-    {
-        if (player.aidKitCount > 0)
-        {
-            btnAidEffect.Active = active;
-        }
-    }
+    public void SetActiveBtnAidEffect(bool active) => btnAidEffect.Active = active && player.aidKitCount > 0;
 
     public void SetActiveBtnGrenadeEffect(bool active) => btnGrenadeEffect.Active = active;
 

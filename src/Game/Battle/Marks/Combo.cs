@@ -3,7 +3,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Counts the battle's kills and shows their number for a moment at each.</summary>
+/// <summary>Counts all kills of the battle, whatever time passes between them, and shows their number for a moment at each.</summary>
 public sealed class Combo : Component
 {
     private const float None = float.MinValue;
@@ -23,7 +23,7 @@ public sealed class Combo : Component
         currentCombo++;
         maxCombo = Math.Max(maxCombo, currentCombo);
         currentTimeCombo = 0f;
-        kills.Text = currentCombo > 1 ? string.Format(Ui.UiScreen.Say("{0} kills"), currentCombo) : ""; // one is no row yet
+        kills.Text = currentCombo > 1 ? string.Format(Ui.UiScreen.Say("{0} kills"), currentCombo) : ""; // not "1 kills"
         fade.ResetToBeginning();
         fade.PlayForward();
     }

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
@@ -204,7 +203,6 @@ public sealed partial class PlayerController
         }
 
         game.dailyQuestManager.Counter(DailyQuestType.RestoreLife);
-        MainUIEvent.Instance?.DisableGrenadeAndAidEffect();
     }
 
     /// <summary>Nothing hurts for a while.</summary>

@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -33,6 +34,7 @@ public sealed class MatchSettlement(BattlePlayer own)
     /// <summary>Once, before anybody sees it: experience, then the medals for the level that it has led to.</summary>
     public void Settle()
     {
+        Gameplay.instance.CountVictory();
         int before = Game.level_pvp;
         Game.XP_pvp += Experience;
         IsRankUp = Game.level_pvp > before;

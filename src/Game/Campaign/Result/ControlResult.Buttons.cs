@@ -90,7 +90,7 @@ public sealed partial class ControlResult
         cashSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(cashSum), sums).Object, "cash", TypeScale.Strong);
         goldSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(goldSum), sums).Object, "gold", TypeScale.Strong);
         goBtnVideo = video.Object;
-        VideoWatch.Add(video, SEGMENT_ID.WIN_GAME, RefreshVideoOffer);
+        VideoWatch.Add(goBtnVideo, SEGMENT_ID.WIN_GAME, RefreshVideoOffer);
 
         Button partner = goBtnQuit.AddButton(
             "BtnCrossPromotion",

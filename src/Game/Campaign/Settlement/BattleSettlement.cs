@@ -55,6 +55,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
         }
 
         isSettled = true;
+        battle.CountVictory();
         MainUIEvent.Instance?.EndShots();
         KeepARScore();
         if (!LooksWon)

@@ -143,7 +143,7 @@ public sealed class DailyBonusGui : GameScreen
             Palette.Ash
         );
         btnClaimAds = frame.Object.AddButton("BtnClaimAds", " ", frame.Foot, WatchAdsForMoreRewards);
-        VideoWatch.Add(btnClaimAds, SEGMENT_ID.LOGIN_REWARD, Refresh);
+        VideoWatch.Add(btnClaimAds.Object, SEGMENT_ID.LOGIN_REWARD, Refresh);
         btnClaim = frame.Object.AddButton("BtnClaim", " ", frame.Foot, GiveGiftDailyReward, ButtonKind.Primary);
     }
 

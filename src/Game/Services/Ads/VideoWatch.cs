@@ -3,10 +3,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
 
-/// <summary>
-/// Sits on a video button. While that shows, it has the screen refreshed when the rules no longer allow a video there, or do again. One
-/// that is closed early counts for them too.
-/// </summary>
+/// <summary>Has the screen refreshed when the rules no longer allow a video there, or do again. One that is closed early counts for them too.</summary>
 public sealed class VideoWatch : Component
 {
     private SEGMENT_ID place;
@@ -16,8 +13,9 @@ public sealed class VideoWatch : Component
 
     private static AdsController Ads => Core.VSystem.instance.adsController;
 
-    public static void Add(Button video, SEGMENT_ID place, Action refresh) =>
-        video.Object.Add<VideoWatch>(made => (made.place, made.refresh) = (place, refresh));
+    /// <param name="host">It watches while this shows. Only on more than the button itself can it bring one back that went.</param>
+    public static void Add(SceneObject host, SEGMENT_ID place, Action refresh) =>
+        host.Add<VideoWatch>(made => (made.place, made.refresh) = (place, refresh));
 
     protected override void Enabled() => wasAllowed = Ads.AllowsVideo(place);
 

@@ -58,7 +58,7 @@ public sealed partial class PVPResultUI
         lbx2Cash.Text = Say("x2 Medals");
         lbx2Cash.Rect = goBtnVideo.Face!.Room().WithoutLeft(42f).WithoutRight(Metrics.Gap);
         goBtnVideo.Face!.AddSymbol("Video", "video", goBtnVideo.Face!.Room().LeftPart(48f).Centre(24f, 24f), Palette.Signal);
-        VideoWatch.Add(goBtnVideo, SEGMENT_ID.DOUBLE_CASH_PVP, ShowAdsVideoButton);
+        VideoWatch.Add(goBtnVideo.Object, SEGMENT_ID.DOUBLE_CASH_PVP, ShowAdsVideoButton);
         BuildCheats(foot.LeftPart(380f));
     }
 
