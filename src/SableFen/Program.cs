@@ -6,17 +6,29 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Protocol;
 using SableFen.Server;
 
-// Who looks into the archive and starts the program there gets it alone.
-if (MissingFiles.First(new RunSettings().ContentFolder, typeof(LogWriter).Assembly) is { } missing)
+const string Options = """
+    Options:
+      --battle <number> [--auto]  begins in one battle, such as 1101, on a profile that is not kept; --auto plays it
+      --developer                 adds cheats and test panels
+    """;
+
+string[] words = [.. args.Where(word => word != "--developer")];
+int? battle = words is ["--battle", var number, .. [] or ["--auto"]] && int.TryParse(number, out int id) ? id : null;
+if (battle == null && words is not [])
 {
-    ErrorBox.Show(MissingFiles.Explain(missing));
-    return 1;
+    return ShowOptions(words is ["--help"] ? 0 : 2);
 }
 
-int? battle = args is ["--battle", var number, ..] && int.TryParse(number, out int id) ? id : null;
+// Who looks into the archive and starts the program there gets it alone.
+if (MissingFiles.Explain(AppContext.BaseDirectory, LocaleCountry.LanguageOfUser) is { } reason)
+{
+    ErrorBox.Show(reason);
+    return 1;
+}
 
 // A battle started directly is played on a throw-away profile that lives in memory.
 string? home = battle == null ? UserFolders.Data("SableFen") : null;
@@ -49,6 +61,11 @@ using var run = new Run(
         ReleaseDate = BuildInfo.ReleaseDate,
     }
 );
+if (battle != null && !StraightToBattle.Exists(battle.Value))
+{
+    return ShowOptions(2);
+}
+
 if (claim is { IsFirst: false })
 {
     Log.Warning("Sable Fen is already open: what is played here is not saved.");
@@ -91,6 +108,14 @@ if (run.QuitRequested)
 server?.BeginServing();
 GameWindow.PlayToEnd();
 return 0;
+
+int ShowOptions(int code)
+{
+    // A program with a window has no console on Windows.
+    Action<string> show = OperatingSystem.IsWindows() ? ErrorBox.Show : (code == 0 ? Console.Out : Console.Error).WriteLine;
+    show(Options);
+    return code;
+}
 
 GameServer? StartServer(string? dataFolder)
 {

@@ -108,9 +108,20 @@ public sealed class PlayingTests : IDisposable
     public void Without_OpenGL_the_program_says_so() =>
         AssertRefuses("MESA_GL_VERSION_OVERRIDE", "2.1", WindowTexts.OfUser.NoOpenGl);
 
-    private void AssertRefuses(string variable, string value, string words)
+    [ScreenFact]
+    public void Options_that_are_wrong_open_no_game_and_touch_no_profile()
     {
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")])
+        foreach (string options in (string[])["--battle", "--battle abc", "--battle 9999", "--auto"])
+        {
+            AssertRefuses("DISPLAY", VirtualScreen.Name, "--battle <number>", options, code: 2);
+            Assert.Empty(Directory.GetFileSystemEntries(home));
+        }
+    }
+
+    private void AssertRefuses(string variable, string value, string words, string options = "", int code = 1)
+    {
+        string[] given = options.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll"), .. given])
         {
             RedirectStandardError = true,
         };
@@ -121,7 +132,7 @@ public sealed class PlayingTests : IDisposable
         using Process game = Process.Start(start)!;
         Assert.Contains(words, game.StandardError.ReadToEnd());
         game.WaitForExit();
-        Assert.Equal(1, game.ExitCode);
+        Assert.Equal(code, game.ExitCode);
     }
 
     private static bool IsOnMap() =>

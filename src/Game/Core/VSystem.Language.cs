@@ -28,7 +28,7 @@ public sealed partial class VSystem
             case Country_Use_Lang.None:
                 GuiManager.instance.LanguagePicker.Close();
                 Preferences.SetText("Language", Languages.Of(userData.langUse).Name);
-                Preferences.SetInt("langUse2", userData.langUse);
+                SaveSettings();
                 break;
             case { } chosen:
                 ChangeLang(chosen);

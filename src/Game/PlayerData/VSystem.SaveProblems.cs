@@ -30,7 +30,7 @@ public sealed partial class VSystem
                 break;
             case var _ when !isDataLoadOK:
                 ShowError(
-                    Say("Something wrong when loading your saved file.\nSome data may not be incorrect."),
+                    Say("Something wrong when loading your saved file.\nSome data may be incorrect."),
                     DoPreApplicationQuit
                 );
                 break;

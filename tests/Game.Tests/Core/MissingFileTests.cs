@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Core;
@@ -13,10 +14,28 @@ public sealed class MissingFileTests : IDisposable
     [Fact]
     public void A_program_alone_tells_in_every_language_what_it_misses()
     {
-        string missing = MissingFiles.First(Path.Combine(content, "content"), typeof(MissingFiles).Assembly)!;
-        string[] told = [.. Languages.All.Select(language => MissingFiles.Explain(missing, language.Id))];
+        string[] told = [.. Languages.All.Select(language => MissingFiles.Explain(content, language.Id)!)];
         Assert.All(told, text => Assert.EndsWith("content", text));
         Assert.Distinct(told);
+    }
+
+    /// <summary>As on a system that is older than the library.</summary>
+    [Fact]
+    public void A_library_that_is_there_and_cannot_be_loaded_is_not_called_missing()
+    {
+        string program = AppContext.BaseDirectory;
+        Assert.Null(MissingFiles.Explain(program, Country_Use_Lang.US));
+        Directory.CreateDirectory(Path.Combine(content, "content"));
+        foreach (
+            string library in Directory.GetFiles(program).Where(file => Path.GetExtension(file) is ".so" or ".dylib" or ".dll")
+        )
+        {
+            File.WriteAllText(Path.Combine(content, Path.GetFileName(library)), "not for this system");
+        }
+
+        string told = MissingFiles.Explain(content, Country_Use_Lang.US)!;
+        Assert.Contains(content, told);
+        Assert.DoesNotContain("Unpack", told);
     }
 
     [Fact]

@@ -85,6 +85,46 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((755, "755", false), (Game.payMoney, GoldInCloud, Sync.IsOpen));
     }
 
+    /// <summary>He agrees to replace the other's copy, but no answer comes, or his own disk is full. Then he puts it off.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_agreed_in_vain_is_asked_again(bool isDiskFull)
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        SaveFromElsewhere(gold: 900);
+        StartSignedIn();
+        Until(() => Sync.IsOpen);
+        string fresh = Path.Combine(Home, "preferences.dat.new");
+        if (isDiskFull)
+        {
+            Directory.CreateDirectory(fresh);
+            TestLog.ExpectError("preferences.dat could not be written");
+            Game.AddPayMoney(1);
+        }
+        else
+        {
+            Server.Faults.Set(VK_CMD_SAVE_USER_DATA, Fault.ServerError);
+        }
+
+        Click("BtnUpload");
+        Answer("This replaces the cloud save", "BtnYes");
+        Answer(5497, "BtnOK");
+        Press(Key.Escape);
+        Server.Faults.Clear();
+        if (isDiskFull)
+        {
+            Directory.Delete(fresh);
+        }
+
+        StartSignedIn();
+        Until(() => Sync.IsOpen);
+        GoToMap();
+        Earn(1);
+        Assert.Equal("900", GoldInCloud);
+    }
+
     /// <summary>The other device saves while this one plays: the question waits for the map.</summary>
     [Fact]
     public void A_copy_that_appears_during_play_is_asked_about_between_battles()

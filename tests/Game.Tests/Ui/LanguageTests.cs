@@ -15,8 +15,11 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
         Click("LangTUR");
         Assert.Equal(("tr", "TUR", ""), (Fonts.Language, Game.userData.countryCode, Preferences.GetText("Language")));
         Assert.DoesNotContain("Play", Texts());
+        object? written = null;
+        Preferences.Store.Written += values => written = (values["langUse2"], values["countryCode2"], values["Language"]);
         Click("BtnAccept");
-        Assert.Equal(((int)Country_Use_Lang.TUR, "Türkçe"), (Preferences.GetInt("langUse2"), Preferences.GetText("Language")));
+        Run.StepFor(0.1f);
+        Assert.Equal(((object)(int)Country_Use_Lang.TUR, (object)"TUR", (object)"Türkçe"), written);
         Assert.True(Touches.CanReach(Find.Named("BtnPlay")!));
     }
 

@@ -23,6 +23,11 @@ public sealed class StraightToBattle : Component
     private bool playsItself;
     private Func<List<PvPBot>>? opponents;
 
+    public static bool Exists(int battle) =>
+        battle == Endless
+        || ConfigManager.instance.configRegionMission.records.Exists(row => row.BattleId == battle)
+        || ConfigManager.instance.configBattlePvP.records.Exists(row => row.battleInfoID == battle);
+
     /// <summary>In place of <see cref="InitGame.Begin"/>. A battle that plays itself also answers the loading screen.</summary>
     /// <param name="opponents">Of a battle between players, in place of those that the season's rules would make.</param>
     public static void Begin(int battle, bool playsItself = false, Func<List<PvPBot>>? opponents = null)

@@ -11,6 +11,9 @@ public sealed class VClient
     /// <summary>There is one at a time: of two, the older copy could arrive last.</summary>
     public bool IsUploading { get; private set; }
 
+    /// <summary>The revision of the copy that the player has agreed to replace. Not saved: unless that succeeds, he is asked again.</summary>
+    public string AgreedCopy { private get; set; } = "";
+
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
@@ -87,8 +90,19 @@ public sealed class VClient
         }
 
         (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
-        (string id, byte[] record, string replaceable) = (Player.ggid, Player.ToBinayData(), Player.ReplaceableCopy);
-        Preferences.SaveThen(_ => DoSaveUserData(id, record, Hear, replaceable));
+        (string id, byte[] record) = (Player.ggid, Player.ToBinayData());
+        string replaceable = isConfirmed ? AgreedCopy : Player.ReplaceableCopy;
+        Preferences.SaveThen(isOnDisk =>
+        {
+            if (isOnDisk)
+            {
+                DoSaveUserData(id, record, Hear, replaceable);
+            }
+            else
+            {
+                Hear(HttpClient.Failed, null); // The older profile on disk would take this copy for its own.
+            }
+        });
 
         void Hear(int code, byte[]? data)
         {

@@ -86,7 +86,7 @@ public sealed partial class VSystem
 
         void Agree()
         {
-            userData.ReplaceableCopy = named;
+            client.AgreedCopy = named;
             yesAction();
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class UserData
     /// <summary>Names this profile in the copies that it writes.</summary>
     public string CopyWriter = NewWriter();
 
-    /// <summary>The revision of the copy that this profile was loaded from, or that the player has agreed to replace.</summary>
+    /// <summary>The revision of the copy that this profile was loaded from.</summary>
     public string ReplaceableCopy = "";
 
     /// <summary>The server and the event's settings have said what is on.</summary>

@@ -28,6 +28,8 @@ internal static partial class ProfileKeys
             Flag("isNotifyGunRepaired", v => ref v.userData.isNotifyGunRepaired),
             Flag("isNotifyPromoPack", v => ref v.userData.isNotifyPromoPack),
             Flag("isUseNotification", v => ref v.userData.isUseNotification),
+            Int("langUse2", v => ref v.userData.langUse),
+            Text("countryCode2", v => ref v.userData.countryCode),
         ];
 
     private static SavedKey[] Account() =>
@@ -78,7 +80,7 @@ internal static partial class ProfileKeys
             Flag("receiveCasinoMs01", v => ref v.userData.receiveMilestone01),
             Flag("receiveCasinoMs02", v => ref v.userData.receiveMilestone02),
             Flag("receiveCasinoMs03", v => ref v.userData.receiveMilestone03),
-            // Spin machine, locale and social
+            // Spin machine and social
             Flag("skipEventPopupToday", v => ref v.userData.skipEventPopupToday),
             Int("showBPQuestInEvent", v => ref v.userData.showBPQuestInEvent),
             Flag("isFirstPurchase", v => ref v.userData.isFirstPurchase),
@@ -86,8 +88,6 @@ internal static partial class ProfileKeys
             Int("playGoldSpinTime", v => ref v.userData.playGoldSpinTime),
             Slots("playFreeSpinCounter", TextCodecs.IntArrayData, v => ref v.userData.playFreeSpinCounter),
             Slots("playGoldSpinCounter", TextCodecs.IntArrayData, v => ref v.userData.playGoldSpinCounter),
-            Int("langUse2", v => ref v.userData.langUse),
-            Text("countryCode2", v => ref v.userData.countryCode),
             Int("dayFirstGetGift", v => ref v.userData.dayFirstGetGift),
             Int("curGiftGot", v => ref v.userData.countLastDayGift),
             Flag("isRate5OK", v => ref v.userData.isRate5OK),
