@@ -21,6 +21,12 @@ public sealed partial class PlayerController
     private const float TurnSmoothing = 17.5f,
         AimSmoothing = 48;
 
+    /// <summary>Degrees a second of a turn that nobody's hand leads.</summary>
+    private const float TurnAlong = 60;
+
+    /// <summary>Cosine of half a picture's width.</summary>
+    private const float InPicture = 0.77f;
+
     /// <summary>Limits in degrees: right for x, up for y. A right limit of 360 or more reaches across north.</summary>
     public float minimumX = -360,
         maximumX = 360,
@@ -37,6 +43,9 @@ public sealed partial class PlayerController
     /// <summary>Facing of the stand point in degrees.</summary>
     public float PlayerRotationDefaltY;
 
+    /// <summary>The next wave must not come from behind: on his way the view turns along the stand point, and then follows the hand again.</summary>
+    private bool isTurningAlong;
+
     /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>
     private float lookSmoothing = TurnSmoothing;
 
@@ -49,6 +58,7 @@ public sealed partial class PlayerController
     {
         destinationRot = newRot;
         lookSmoothing = TurnSmoothing;
+        isTurningAlong = false;
     }
 
     /// <summary>The same by a hand that aims.</summary>
@@ -90,6 +100,7 @@ public sealed partial class PlayerController
     {
         if (
             pow
+            || isTurningAlong
             || AlreadyDead()
             || IsLookScripted()
             || game.autoPlay.isAutoPlayBattle
@@ -161,6 +172,12 @@ public sealed partial class PlayerController
             {
                 destinationRot = Angles.LookRotation(point - Object.Position);
                 lookSmoothing = TurnToFall;
+            }
+            else if (isTurningAlong)
+            {
+                Vector3 way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0, PlayerRotationDefaltY));
+                AimTowards(way, TurnAlong * Clock.Delta);
+                isTurningAlong = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, destinationRot), way) < 0.9999f;
             }
 
             Object.Rotation = Quaternion.Normalize(

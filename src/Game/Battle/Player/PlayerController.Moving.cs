@@ -51,6 +51,9 @@ public sealed partial class PlayerController
         }
 
         MoveToNewPosition(stand, record.Speed);
+        isTurningAlong =
+            Gameplay.instance.FirstEntry is not { } first
+            || Vector3.Dot(Object.Forward, Vector3.Normalize(first - stand.position)) < InPicture;
         return true;
     }
 
@@ -60,6 +63,7 @@ public sealed partial class PlayerController
         if (battlePlayer == null)
         {
             gun.StopShotting(); // The button may still be held: nobody fires on his way.
+            TakeLimits(pos);
         }
 
         UpdateBlindSides();
@@ -164,9 +168,8 @@ public sealed partial class PlayerController
         {
             fighter.OnPlayerReached();
         }
-        else if (newpos != null)
+        else
         {
-            TakeLimits(newpos);
             Gameplay.instance.EndGuiCooldown(0);
         }
     }
