@@ -24,8 +24,9 @@ public sealed partial class Gameplay
 
     /// <summary>Where the first of the present wave comes in. None for who comes overhead.</summary>
     public Vector3? FirstEntry =>
-        gamePlayWaves[currWaveBattle]
-            .zombies.Where(one => ZombieKinds.Of((ZombieModel)listZombieBattle[one.index].zombieType)?.IsOverhead == false)
+        gamePlayWaves
+            .ElementAtOrDefault(currWaveBattle)
+            ?.zombies.Where(one => ZombieKinds.Of((ZombieModel)listZombieBattle[one.index].zombieType)?.IsOverhead == false)
             .MinBy(one => one.delayTime)
             is { } first
             ? AreaOf(first.spawnPoint)?.Position

@@ -24,9 +24,6 @@ public sealed partial class PlayerController
     /// <summary>Degrees a second of a turn that nobody's hand leads.</summary>
     private const float TurnAlong = 60;
 
-    /// <summary>Cosine of half a picture's width.</summary>
-    private const float InPicture = 0.77f;
-
     /// <summary>Limits in degrees: right for x, up for y. A right limit of 360 or more reaches across north.</summary>
     public float minimumX = -360,
         maximumX = 360,
@@ -43,7 +40,7 @@ public sealed partial class PlayerController
     /// <summary>Facing of the stand point in degrees.</summary>
     public float PlayerRotationDefaltY;
 
-    /// <summary>The next wave must not come from behind: on his way the view turns along the stand point, and then follows the hand again.</summary>
+    /// <summary>The view turns to the facing of the stand point, and follows the hand when it is there.</summary>
     private bool isTurningAlong;
 
     /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>

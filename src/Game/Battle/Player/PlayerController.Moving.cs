@@ -21,6 +21,12 @@ public sealed partial class PlayerController
     private const float Arrived = 0.5f,
         StepSpeed = 3;
 
+    /// <summary>Metres before the stand point: a whole turn takes so long.</summary>
+    private const float TurnsFrom = 14;
+
+    /// <summary>Cosine of half a picture's width.</summary>
+    private const float InPicture = 0.77f;
+
     /// <summary>Seconds from one foot to the other, as the view sways.</summary>
     private const float Stride = 0.475f;
 
@@ -38,6 +44,9 @@ public sealed partial class PlayerController
     /// <summary>The cell of the stand grid, in places that have one.</summary>
     public int lineStand,
         columStand;
+
+    /// <summary>Whose limits his look has.</summary>
+    private ConfigPlayerPositionRecord? limits;
     private ValueTween? tweener;
     private float nextStep;
 
@@ -51,9 +60,6 @@ public sealed partial class PlayerController
         }
 
         MoveToNewPosition(stand, record.Speed);
-        isTurningAlong =
-            Gameplay.instance.FirstEntry is not { } first
-            || Vector3.Dot(Object.Forward, Vector3.Normalize(first - stand.position)) < InPicture;
         return true;
     }
 
@@ -63,7 +69,6 @@ public sealed partial class PlayerController
         if (battlePlayer == null)
         {
             gun.StopShotting(); // The button may still be held: nobody fires on his way.
-            TakeLimits(pos);
         }
 
         UpdateBlindSides();
@@ -129,8 +134,18 @@ public sealed partial class PlayerController
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
     }
 
+    /// <summary>The next wave must not come from behind: who would not see its first turns along the stand point.</summary>
+    private void TurnTo(ConfigPlayerPositionRecord stand)
+    {
+        TakeLimits(stand);
+        isTurningAlong =
+            Gameplay.instance.FirstEntry is not { } first
+            || Vector3.Dot(Object.Forward, Vector3.Normalize(first - stand.position)) < InPicture;
+    }
+
     private void TakeLimits(ConfigPlayerPositionRecord stand)
     {
+        limits = stand;
         PlayerRotationDefaltY = stand.PlayerY;
         minimumX = stand.RotateMinX;
         maximumX = stand.RotateMaxX;
@@ -153,8 +168,14 @@ public sealed partial class PlayerController
             SoundManager.instance.FootStep();
         }
 
+        float left = Vector3.Distance(navAgent.Object.Position, navAgent.Destination);
+        if (battlePlayer == null && limits != newpos && left < TurnsFrom)
+        {
+            TurnTo(newpos!);
+        }
+
         bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
-        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoPath(navAgent) && !hasFallen)
+        if (left >= Arrived && !HasNoPath(navAgent) && !hasFallen)
         {
             return;
         }
@@ -170,6 +191,7 @@ public sealed partial class PlayerController
         }
         else
         {
+            TakeLimits(newpos!);
             Gameplay.instance.EndGuiCooldown(0);
         }
     }
