@@ -34,7 +34,7 @@ public static class Walkers
         .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
     ];
 
-    /// <summary>Of so many, nobody comes twice in the same clothes; of so many, nobody in a shirt like another's.</summary>
+    /// <summary>Among so many before him nobody came in the same clothes, and among the last few in a like shirt: six stand about at once.</summary>
     private const int Crowd = 14,
         Neighbours = 5;
 

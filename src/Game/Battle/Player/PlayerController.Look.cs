@@ -65,8 +65,8 @@ public sealed partial class PlayerController
         lookSmoothing = AimSmoothing;
     }
 
-    /// <summary>The same, by no more than so many degrees and within the limits.</summary>
-    public void AimTowards(Vector3 way, float degrees)
+    /// <summary>The same, by no more than so many degrees and within the limits. True when it gets there.</summary>
+    public bool AimTowards(Vector3 way, float degrees)
     {
         Vector3 from = Angles.From(destinationRot),
             to = Angles.From(Angles.LookRotation(way));
@@ -76,6 +76,7 @@ public sealed partial class PlayerController
             up = Math.Clamp(Above(to.X), minimumY, maximumY) - Above(from.X),
             share = Math.Min(1, degrees / Math.Max(new Vector2(right, up).Length(), 1e-6f));
         Aim(Angles.ToRotation(-(Above(from.X) + (up * share)), from.Y + (right * share)));
+        return share >= 1;
     }
 
     /// <summary>The limits let him look at this point, whatever stands before it.</summary>
@@ -173,8 +174,7 @@ public sealed partial class PlayerController
             else if (isTurningAlong)
             {
                 Vector3 way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0, PlayerRotationDefaltY));
-                AimTowards(way, TurnAlong * Clock.Delta);
-                isTurningAlong = Vector3.Dot(Vector3.Transform(Vector3.UnitZ, destinationRot), way) < 0.9999f;
+                isTurningAlong = !AimTowards(way, TurnAlong * Clock.Delta);
             }
 
             Object.Rotation = Quaternion.Normalize(

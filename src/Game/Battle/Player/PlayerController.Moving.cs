@@ -189,9 +189,9 @@ public sealed partial class PlayerController
         {
             fighter.OnPlayerReached();
         }
-        else
+        else if (newpos != null)
         {
-            TakeLimits(newpos!);
+            TakeLimits(newpos);
             Gameplay.instance.EndGuiCooldown(0);
         }
     }
