@@ -1,10 +1,8 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -21,16 +19,6 @@ public sealed partial class Gameplay
 
     /// <summary>The wave's zombies have begun to come. Before that nobody can end it.</summary>
     private bool isWaveOpen;
-
-    /// <summary>Where the first of the present wave comes in. None for who comes overhead.</summary>
-    public Vector3? FirstEntry =>
-        gamePlayWaves
-            .ElementAtOrDefault(currWaveBattle)
-            ?.zombies.Where(one => ZombieKinds.Of((ZombieModel)listZombieBattle[one.index].zombieType)?.IsOverhead == false)
-            .MinBy(one => one.delayTime)
-            is { } first
-            ? AreaOf(first.spawnPoint)?.Position
-            : null;
 
     /// <summary>The present wave is over, or the battle begins: what comes next?</summary>
     public void ShowGuiCooldown()

@@ -24,9 +24,6 @@ public sealed partial class PlayerController
     /// <summary>Metres before the stand point: a whole turn takes so long.</summary>
     private const float TurnsFrom = 14;
 
-    /// <summary>Cosine of half a picture's width.</summary>
-    private const float InPicture = 0.77f;
-
     /// <summary>Seconds from one foot to the other, as the view sways.</summary>
     private const float Stride = 0.475f;
 
@@ -134,15 +131,6 @@ public sealed partial class PlayerController
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
     }
 
-    /// <summary>The next wave must not come from behind: who would not see its first turns along the stand point.</summary>
-    private void TurnTo(ConfigPlayerPositionRecord stand)
-    {
-        TakeLimits(stand);
-        isTurningAlong =
-            Gameplay.instance.FirstEntry is not { } first
-            || Vector3.Dot(Object.Forward, Vector3.Normalize(first - stand.position)) < InPicture;
-    }
-
     private void TakeLimits(ConfigPlayerPositionRecord stand)
     {
         limits = stand;
@@ -171,7 +159,8 @@ public sealed partial class PlayerController
         float left = Vector3.Distance(navAgent.Object.Position, navAgent.Destination);
         if (battlePlayer == null && limits != newpos && left < TurnsFrom)
         {
-            TurnTo(newpos!);
+            TakeLimits(newpos!);
+            isTurningAlong = true; // The next wave must not come from behind.
         }
 
         bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
