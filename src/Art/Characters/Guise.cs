@@ -105,6 +105,12 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     /// <summary>Painted anew, the same face has other wounds.</summary>
     public Face Marked(Face face) => HasOtherMarks ? face.WithOtherMarks() : face;
 
+    /// <summary>What the top looks like on somebody, in OKLab.</summary>
+    public Vector3 TopOn(Look look) => ToOklab(On(Painted(look), Top));
+
+    /// <summary>Light counts half: the same shirt is darker in the next man's shadow.</summary>
+    public static float ColorDistance(Vector3 one, Vector3 other) => ((one - other) * new Vector3(0.5f, 1, 1)).Length();
+
     private static Vector3 Painted(Look look) => FleshPainter.Sooty(FleshPainter.Dusty(look.MainCloth.Clean), look.Soot);
 
     /// <summary>Of all colours those that look least like each other on this look, and like what it wore itself.</summary>
@@ -123,9 +129,6 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
             yield return next;
         }
     }
-
-    /// <summary>Light counts half: the same shirt is darker in the next man's shadow.</summary>
-    private static float ColorDistance(Vector3 one, Vector3 other) => ((one - other) * new Vector3(0.5f, 1, 1)).Length();
 
     /// <param name="color">In OKLab, where distances are as large as they look; as painted, with a gamma of 2.2.</param>
     private static Vector3 ToOklab(Vector3 color)

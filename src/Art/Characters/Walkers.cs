@@ -34,6 +34,13 @@ public static class Walkers
         .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
     ];
 
+    /// <summary>Among so many before him nobody came in the same clothes, and among the last few in a like shirt: six stand about at once.</summary>
+    private const int Crowd = 14,
+        Neighbours = 5;
+
+    /// <summary>Those who came last, of all kinds.</summary>
+    private static readonly RunSlot<List<WalkerBody>> others = new(() => []);
+
     /// <summary>So far, by kind.</summary>
     private static readonly RunSlot<int[]> arrivals = new(() => new int[bodies.Length]);
 
@@ -68,7 +75,7 @@ public static class Walkers
                 WalkerBody[] guises = heads[(round + i) % heads.Length];
                 if (!hasHat || guises[0].Look.TakesHats)
                 {
-                    return guises[(round + place) % guises.Length];
+                    return Dressed(guises);
                 }
             }
         }
@@ -88,6 +95,15 @@ public static class Walkers
 
             heads[0][0].Mesh.Prepare();
         });
+    }
+
+    private static WalkerBody Dressed(WalkerBody[] guises)
+    {
+        List<WalkerBody> last = others.Value;
+        WalkerBody next = guises.Except(last).MaxBy(one => last.TakeLast(Neighbours).Select(one.TopDistance).DefaultIfEmpty().Min())!;
+        last.Add(next);
+        last.RemoveRange(0, Math.Max(0, last.Count - Crowd));
+        return next;
     }
 
     private static WalkerBody[][][] CastOf(WalkerKind kind, int battle)
@@ -140,11 +156,13 @@ public sealed class WalkerBody
     private readonly Guise guise;
     private readonly PartChoice? head;
     private readonly Stature? stature;
+    private readonly Vector3 top;
 
     /// <param name="head">None where the mesh has only one.</param>
     internal WalkerBody(WalkerKind kind, Look look, Mesh mesh, Guise guise, PartChoice? head)
     {
         (Kind, Look, Mesh, this.guise, this.head) = (kind, look, mesh, guise, head);
+        top = guise.TopOn(look);
         stature = HumanSkeleton.Grown(look.Height * guise.Height);
         Bias = guise.IsMirrored ? look.Bias.Mirrored() : look.Bias;
         Cloth = guise
@@ -163,6 +181,9 @@ public sealed class WalkerBody
     public BodyBias Bias { get; }
 
     public bool IsMirrored => guise.IsMirrored;
+
+    /// <summary>How little his shirt or coat looks like another's.</summary>
+    public float TopDistance(WalkerBody other) => Guise.ColorDistance(top, other.top);
 
     /// <summary>The same person in another mesh with the same parts, and one head.</summary>
     public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise, head: null);

@@ -46,6 +46,25 @@ public sealed class TwinTests
         }
     }
 
+    [Theory]
+    [InlineData(WalkerKind.Homeless)]
+    [InlineData(WalkerKind.Policeman)]
+    [InlineData(WalkerKind.Machinist)]
+    public void Those_who_come_together_wear_other_colours(WalkerKind kind)
+    {
+        using var run = new Run();
+        foreach (bool hasHat in (bool[])[false, true])
+        {
+            WalkerBody[] crowd = [.. Enumerable.Range(0, 2000).Select(i => Walkers.Pick(kind, battle: i / 50, hasHat))];
+            int CountLike(int i, int before) =>
+                crowd[Math.Max(0, i - before)..i].Count(other => other.TopDistance(crowd[i]) < 0.04f);
+            double Percent(int like, int before) =>
+                Enumerable.Range(0, crowd.Length).Count(i => CountLike(i, before) >= like) / 20.0;
+            Assert.InRange(Percent(like: 1, before: 1), 0, 4);
+            Assert.InRange(Percent(like: 2, before: 7), 0, 2);
+        }
+    }
+
     /// <summary>Also when one falls and the next takes his place.</summary>
     [Fact]
     public void No_door_is_carried_twice_while_others_are_free()

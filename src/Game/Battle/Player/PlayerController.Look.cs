@@ -21,6 +21,9 @@ public sealed partial class PlayerController
     private const float TurnSmoothing = 17.5f,
         AimSmoothing = 48;
 
+    /// <summary>Degrees a second of a turn that nobody's hand leads.</summary>
+    private const float TurnAlong = 60;
+
     /// <summary>Limits in degrees: right for x, up for y. A right limit of 360 or more reaches across north.</summary>
     public float minimumX = -360,
         maximumX = 360,
@@ -37,6 +40,9 @@ public sealed partial class PlayerController
     /// <summary>Facing of the stand point in degrees.</summary>
     public float PlayerRotationDefaltY;
 
+    /// <summary>The view turns to the facing of the stand point, and follows the hand when it is there.</summary>
+    private bool isTurningAlong;
+
     /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>
     private float lookSmoothing = TurnSmoothing;
 
@@ -49,6 +55,7 @@ public sealed partial class PlayerController
     {
         destinationRot = newRot;
         lookSmoothing = TurnSmoothing;
+        isTurningAlong = false;
     }
 
     /// <summary>The same by a hand that aims.</summary>
@@ -58,8 +65,8 @@ public sealed partial class PlayerController
         lookSmoothing = AimSmoothing;
     }
 
-    /// <summary>The same, by no more than so many degrees and within the limits.</summary>
-    public void AimTowards(Vector3 way, float degrees)
+    /// <summary>The same, by no more than so many degrees and within the limits. True when it gets there.</summary>
+    public bool AimTowards(Vector3 way, float degrees)
     {
         Vector3 from = Angles.From(destinationRot),
             to = Angles.From(Angles.LookRotation(way));
@@ -69,6 +76,7 @@ public sealed partial class PlayerController
             up = Math.Clamp(Above(to.X), minimumY, maximumY) - Above(from.X),
             share = Math.Min(1, degrees / Math.Max(new Vector2(right, up).Length(), 1e-6f));
         Aim(Angles.ToRotation(-(Above(from.X) + (up * share)), from.Y + (right * share)));
+        return share >= 1;
     }
 
     /// <summary>The limits let him look at this point, whatever stands before it.</summary>
@@ -90,6 +98,7 @@ public sealed partial class PlayerController
     {
         if (
             pow
+            || isTurningAlong
             || AlreadyDead()
             || IsLookScripted()
             || game.autoPlay.isAutoPlayBattle
@@ -161,6 +170,11 @@ public sealed partial class PlayerController
             {
                 destinationRot = Angles.LookRotation(point - Object.Position);
                 lookSmoothing = TurnToFall;
+            }
+            else if (isTurningAlong)
+            {
+                Vector3 way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0, PlayerRotationDefaltY));
+                isTurningAlong = !AimTowards(way, TurnAlong * Clock.Delta);
             }
 
             Object.Rotation = Quaternion.Normalize(

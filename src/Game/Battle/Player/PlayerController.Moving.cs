@@ -21,6 +21,9 @@ public sealed partial class PlayerController
     private const float Arrived = 0.5f,
         StepSpeed = 3;
 
+    /// <summary>Metres before the stand point: a whole turn takes so long.</summary>
+    private const float TurnsFrom = 14;
+
     /// <summary>Seconds from one foot to the other, as the view sways.</summary>
     private const float Stride = 0.475f;
 
@@ -38,6 +41,9 @@ public sealed partial class PlayerController
     /// <summary>The cell of the stand grid, in places that have one.</summary>
     public int lineStand,
         columStand;
+
+    /// <summary>Whose limits his look has.</summary>
+    private ConfigPlayerPositionRecord? limits;
     private ValueTween? tweener;
     private float nextStep;
 
@@ -127,6 +133,7 @@ public sealed partial class PlayerController
 
     private void TakeLimits(ConfigPlayerPositionRecord stand)
     {
+        limits = stand;
         PlayerRotationDefaltY = stand.PlayerY;
         minimumX = stand.RotateMinX;
         maximumX = stand.RotateMaxX;
@@ -149,8 +156,15 @@ public sealed partial class PlayerController
             SoundManager.instance.FootStep();
         }
 
+        float left = Vector3.Distance(navAgent.Object.Position, navAgent.Destination);
+        if (battlePlayer == null && limits != newpos && left < TurnsFrom)
+        {
+            TakeLimits(newpos!);
+            isTurningAlong = true; // The next wave must not come from behind.
+        }
+
         bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
-        if (Vector3.Distance(navAgent.Object.Position, navAgent.Destination) >= Arrived && !HasNoPath(navAgent) && !hasFallen)
+        if (left >= Arrived && !HasNoPath(navAgent) && !hasFallen)
         {
             return;
         }
