@@ -2,6 +2,7 @@ using SableFen.Art.Sound.Synthesis;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Net;
 using SableFen.Game.Tests.Battle.Mix;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -79,7 +80,7 @@ internal static class MixBench
         int atOnce = battle == StraightToBattle.Endless ? 1 : BattlesAtOnce; // Five minutes of sound take 3 GB.
         Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, gun =>
         {
-            var run = new MixRun(gun, battle, network);
+            var run = new MixRun(gun, battle, _ => NetworkInfos.Use(network));
             var figures = new MixFigures(run);
             Interlocked.Add(ref faults, figures.Faults);
             output.WriteLine(figures);

@@ -8,8 +8,8 @@ namespace SableFen.Engine;
 /// </summary>
 internal sealed class SoundDucking
 {
-    /// <summary>6 dB softer.</summary>
-    private const float Least = 0.5f;
+    /// <summary>8 dB softer.</summary>
+    private const float Least = 0.4f;
 
     /// <summary>The level of a shot from which others have stepped back as far as they do.</summary>
     private const float Loud = 0.12f;

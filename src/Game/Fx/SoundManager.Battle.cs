@@ -218,7 +218,7 @@ public sealed partial class SoundManager
         }
 
         playerCriesUntil = Clock.RealTime + BetweenCries;
-        Cry(null, VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6)));
+        PlayerCries(Hearing.Here, new(0, PitchVaries, IsInFront: true));
     }
 
     /// <summary>
@@ -243,39 +243,21 @@ public sealed partial class SoundManager
         BulletInFlesh(place);
         if (cries)
         {
-            string path = VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6));
-            float own = ((who % 5) - 2) * 0.07f;
-            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Person), new(0, PitchVaries));
+            PlayerCries(Hearing.From(place, Hearing.Person), new(0, PitchVaries), addPitch: ((who % 5) - 2) * 0.07f);
         }
     }
 
     /// <summary>One at a time: a second headshot within the sound of the first adds nothing.</summary>
     public void PlayHeadShotSound()
     {
-        if (!WantsEffects)
+        if (hsAuSourceSound is not { IsPlaying: true })
         {
-            return;
-        }
-
-        if (hsAuSourceSound == null)
-        {
-            string path = VUtil.GetPathEffByID(EffectID.Headshot);
-            if (GetFreeAudioClip(path) is not { } clip)
-            {
-                return;
-            }
-
-            hsAuSourceSound = GetFreeAudioSource(path);
-            dicNameAuPoolAu[path].Sources.Remove(hsAuSourceSound);
-            hsAuSourceSound.Clip = clip;
-            hsAuSourceSound.Volume = 0.75f;
-        }
-
-        if (!hsAuSourceSound.IsPlaying)
-        {
-            hsAuSourceSound.Play(0.25f);
+            hsAuSourceSound = Begin(VUtil.GetPathEffByID(EffectID.Headshot), 0.25f, 0.75f, 0f, Hearing.Here, shots);
         }
     }
+
+    private void PlayerCries(Hearing heard, Variation variation, float addPitch = 0) =>
+        Start(VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6)), 0f, 1f, addPitch, heard, variation);
 
     private void StepHeart()
     {

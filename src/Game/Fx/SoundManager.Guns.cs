@@ -14,6 +14,16 @@ public sealed partial class SoundManager
     /// <summary>Seconds.</summary>
     private const float ShellFall = 0.6f;
 
+    /// <summary>What the place gets of the player's own shots, against those of others beside him: it gives them a tail.</summary>
+    private const float Tail = 3.4f;
+
+    /// <summary>
+    /// Seconds in which the bell of a head shot is loud, and the volume of the player's next shots meanwhile: so it is heard without
+    /// being louder than they are.
+    /// </summary>
+    private const float BellRings = 0.2f,
+        UnderBell = 0.5f;
+
     /// <summary>Guns that come up to speed before they fire.</summary>
     public void GunShootStart(GunConfigRecord? gun) => PlayOfGun(gun?.soundShootStart ?? NoSound);
 
@@ -27,12 +37,20 @@ public sealed partial class SoundManager
         Alarm(0.006f);
     }
 
+    /// <summary>The faster a gun fires, the less each shot adds: to the player's own tail, or to a whole match's noise.</summary>
     /// <param name="from">Where somebody else fires. The volume is as heard; the way there makes it duller.</param>
     public void GunShoot(int shootsoundid, float volume, Vector3? from = null)
     {
         string path = VUtil.GetPathEffByID(shootsoundid);
-        Hearing heard = from is { } place ? Hearing.From(place, Hearing.Giant) with { Volume = 1f } : Hearing.Here;
-        Start(path, 0f, volume, 0f, heard, IsFlame(path) ? default : shots);
+        float share = VolumeInBurst(path, moment: 0f);
+        bool isUnderBell = hsAuSourceSound is { IsPlaying: true, PlayedSeconds: > 0f and < BellRings };
+        Hearing heard = from is { } place
+            ? Hearing.From(place, Hearing.Giant) with
+            {
+                Volume = share,
+            }
+            : new(isUnderBell ? UnderBell : 1f, Hearing.Here.Cutoff, Tail * share);
+        Start(path, 0f, volume, 0f, heard, shots);
     }
 
     public void GunShootEnd(GunConfigRecord? gun)
@@ -105,7 +123,7 @@ public sealed partial class SoundManager
     {
         if (sound != NoSound)
         {
-            PlayAudio2D(VUtil.GetPathEffByID(sound));
+            Start(VUtil.GetPathEffByID(sound), 0f, 1f, 0f, Hearing.Here, things);
         }
     }
 

@@ -190,7 +190,7 @@ public sealed partial class SoundManager
 
     /// <summary>How much the place gets of a sound beside the player. Menus and music are in no place.</summary>
     private static float RoomShareOf(string path) =>
-        IsShot(path) ? 1.1f
+        path.Contains("_Shoot_", StringComparison.Ordinal) ? 0.33f
         : path.StartsWith("Sound/Interface/", StringComparison.Ordinal)
         || path.StartsWith("Sound/Music/", StringComparison.Ordinal)
             ? 0f
@@ -208,9 +208,6 @@ public sealed partial class SoundManager
 
         return pool.Next(staysWithFirst: IsFlame(nameAu));
     }
-
-    private static bool IsShot(string path) =>
-        path.Contains("_Shoot_", StringComparison.Ordinal) || path == "Sound/World/Explosion";
 
     private static bool IsFlame(string path) => path.Contains(Flame, StringComparison.Ordinal);
 

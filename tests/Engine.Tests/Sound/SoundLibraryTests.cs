@@ -12,7 +12,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     /// <summary>Where each family stands in the mix: loudness of the loudest 0.4 s, in LUFS.</summary>
     private static readonly (string Path, double Softest, double Loudest)[] Places =
     [
-        ("Sound/Interface/Headshot", -20, -18),
+        ("Sound/Interface/Headshot", -22, -20),
         ("Sound/Interface/", -35, -24.5),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),

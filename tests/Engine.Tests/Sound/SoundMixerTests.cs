@@ -281,7 +281,7 @@ public sealed class SoundMixerTests : IDisposable
         mixer.VoiceMixed += (clip, samples) => heard = clip == other.Clip ? samples[^1] : heard;
         shot.Play();
         Render(0.09f);
-        Assert.InRange(heard / before, 0.48f, 0.52f);
+        Assert.InRange(heard / before, 0.38f, 0.42f);
         Render(0.7f);
         Assert.InRange(heard / before, 0.98f, 1f);
     }

@@ -179,13 +179,18 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void No_bullet_sounds_like_the_one_before()
+    public void No_shot_sounds_like_the_one_before()
     {
-        GunConfigRecord gun = ConfigManager.instance.configWeaponAnim.GetConfigByAnimName("M1911")!;
+        GunConfigRecord gun = ConfigManager.instance.configWeaponAnim.GetConfigByAnimName("M1911")!,
+            motor = ConfigManager.instance.configWeaponAnim.GetConfigByAnimName("Minigun")!;
         List<TakeForm> shots = Hear("Sound/GunSounds/Guns_M1911_Shoot_0001", 24, () => sounds.GunShoot(gun)),
+            starts = Hear("Sound/GunSounds/Guns_Minigun_ShootStart_0001", 24, () => sounds.GunShootStart(motor)),
+            bells = Hear("Sound/Interface/Headshot", 48, sounds.PlayHeadShotSound),
             impacts = Hear("Sound/Impacts/Wall", 24, () => sounds.BulletFreeHit(EffectType.Wall, default));
-        Assert.Equal((24, 24), (shots.Count, impacts.Count));
+        Assert.Equal((24, 24, 24, 24), (shots.Count, starts.Count, bells.Count, impacts.Count));
         Assert.InRange(shots.Distinct().Count(), 12, 24);
+        Assert.InRange(starts.Distinct().Count(), 12, 24);
+        Assert.InRange(bells.Distinct().Count(), 12, 24);
         Assert.InRange(impacts.Distinct().Count(), 20, 24);
     }
 

@@ -18,7 +18,7 @@ public static class InterfaceSounds
         new("Sound/Interface/LevelUp", -26, 1, Tones.LevelUp),
         new("Sound/Interface/Stamp", -25, 1, Tones.Stamp),
         new("Sound/Interface/Workbench", -26, 1, Tones.Workbench),
-        new("Sound/Interface/Headshot", -18.8, 4, Tones.HeadshotBadge) { IsInFront = true },
+        new("Sound/Interface/Headshot", -20.8, 4, Tones.HeadshotBadge) { IsInFront = true },
         .. Streaks.Select((name, grade) => new Recipe($"Sound/Interface/{name}", -31 + (0.5 * grade), 1, Tones.Streak(grade))),
     ];
 }

@@ -59,7 +59,7 @@ public static class Rooms
     /// <summary>Glass and iron high over stone: everything rings, and for long.</summary>
     public static readonly SoundRoom Hall = new((0.023f, 0.40f, 0.5f), (0.037f, 0.38f, -0.5f), (0.061f, 0.34f, 0.2f), (0.089f, 0.28f, -0.8f))
     {
-        Level = 0.85f,
+        Level = 0.50f,
         Tail = 1.3f,
         Size = 0.078f,
         LowDecay = 2.9f,
@@ -109,7 +109,7 @@ public static class Rooms
         (0.690f, 0.20f, -0.3f)
     )
     {
-        Level = 0.30f,
+        Level = 0.36f,
         Tail = 0.22f,
         Size = 0.17f,
         LowDecay = 2.2f,

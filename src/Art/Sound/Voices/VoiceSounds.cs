@@ -35,7 +35,7 @@ public static class VoiceSounds
         Spoken("Cry", Throats.Drifters, -22, 3, (random, who, _) => Zombies.Pain(random, who)),
         Spoken("Hurt_Leg", Throats.Drifters, -22, 2, (random, who, _) => Hurt(random, who).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
-        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -21.1, 1, Player.Hurt(cry)) { IsInFront = true }),
+        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -21.1, 1, Player.Hurt(cry))),
         new("Sound/Player/LowHealth", -23, 1, Player.LowHealth) { IsInFront = true },
         new("Sound/Player/Rage", -27, 1, Player.Rage),
     ];

@@ -53,7 +53,7 @@ public sealed class BeltGun() : GunDesign("M249")
                     RoarEndHertz = 420,
                     VoiceHertz = 270,
                     Mechanism = [(0.022, 950, 0.30), (0.047, 3300, 0.14), (0.071, 1250, 0.34)],
-                    Loudness = -22.5,
+                    Loudness = -23.7,
                 },
                 Signatures.Links
             ),

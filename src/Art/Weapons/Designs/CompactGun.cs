@@ -43,13 +43,13 @@ public sealed class CompactGun() : GunDesign("P90")
                 {
                     BlastMilliseconds = 0.28,
                     Crack = 0.55,
-                    BodyHertz = 180,
-                    BodyDecay = 0.07,
+                    BodyHertz = 110,
+                    BodyDecay = 0.09,
                     RoarDecay = 0.08,
-                    RoarEndHertz = 1600,
-                    VoiceHertz = 4600,
+                    RoarEndHertz = 1000,
+                    VoiceHertz = 1500,
                     Mechanism = [(0.017, 2700, 0.20), (0.040, 3400, 0.24)],
-                    Loudness = -24.5,
+                    Loudness = -23.8,
                 }
             ),
             GunSound.Reload(

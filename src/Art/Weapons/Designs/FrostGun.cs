@@ -53,7 +53,7 @@ public sealed class FrostGun() : GunDesign("Rime")
                     RoarEndHertz = 1500,
                     VoiceHertz = 5200,
                     Mechanism = [(0.020, 3900, 0.22), (0.052, 5200, 0.16)],
-                    Loudness = -23.5,
+                    Loudness = -24,
                 },
                 Signatures.Ice
             ),

@@ -37,13 +37,13 @@ public sealed class SubmachineGun() : GunDesign("MP5")
                 {
                     BlastMilliseconds = 0.34,
                     Crack = 0.20,
-                    BodyHertz = 120,
+                    BodyHertz = 100,
                     BodyDecay = 0.11,
                     RoarDecay = 0.14,
                     RoarEndHertz = 1200,
-                    VoiceHertz = 1700,
+                    VoiceHertz = 900,
                     Mechanism = [(0.024, 1400, 0.28), (0.052, 1750, 0.32)],
-                    Loudness = -24,
+                    Loudness = -23.7,
                 }
             ),
             GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.57, 1, Handling.MagazineIn), (0.655, 1, Handling.Bolt)),

@@ -4,12 +4,10 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Seasons;
 using SableFen.Game.Tests.Tutorial;
 using SableFen.Game.Ui;
-using SableFen.Protocol;
 
 namespace SableFen.Game.Tests.Battle.Mix;
 
@@ -46,16 +44,12 @@ internal sealed class MixRun
 
     /// <param name="gun">By the name of its animations.</param>
     /// <param name="battle">An endless one is given up after five minutes.</param>
-    /// <param name="network">Of a server that has the places of later regions.</param>
-    public MixRun(string gun, int battle, NetworkSettings? network = null)
+    /// <param name="connect">To a server that has the places of later regions.</param>
+    public MixRun(string gun, int battle, Action<Run> connect)
     {
         Gun = gun;
         using var run = new Run();
-        if (network != null)
-        {
-            NetworkInfos.Use(network);
-        }
-
+        connect(run);
         Recording = new MixRecording(run);
         if (battle == FirstBattle)
         {
@@ -144,7 +138,7 @@ internal sealed class MixRun
             return;
         }
 
-        Game.userData.guns[gun] = new InfoGun { gun_id = gun };
+        Game.userData.guns.TryAdd(gun, new InfoGun { gun_id = gun });
         Game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
         Game.player!.gun.UnLoadGun();
         Game.player.gun.Init(0, first: true);

@@ -13,7 +13,7 @@ internal sealed record SoundKind(string Path, double Least, double MostCovered)
         new("Interface/Headshot", 0, 0) { LeastUnderFire = -3 },
         new("Impacts/Flesh", -8, 0.05) { Seconds = 0.1 },
         new("Zombies/Attack", 3, 1) { Within = 5f },
-        new("Player/Hurt", -3, 1),
+        new("Player/Hurt", -3, 1) { Within = Hearing.Person },
         new("Player/LowHealth", -3, 1) { IsForSmallLoudspeakers = true },
     ];
 

@@ -65,7 +65,7 @@ public sealed partial class Drone
         {
             MainUIEvent.Instance?.FireDoneEventByOther(gunOb, head.Value, damage, (int)GunType.Normal);
             flash.Emit(1);
-            SoundManager.instance.GunShoot(ShotSound, 0.3f);
+            SoundManager.instance.GunShoot(ShotSound, 0.3f, gunOb.Position);
         }
 
         if (bullets < 1 || shootingCount >= config.bulletsPerMove)
