@@ -57,19 +57,12 @@ public partial class ZombieWalk
         {
             WhileResting(seconds);
         }
-        else if (IsSafeToChangeState() && IsRowFull)
-        {
-            moveDelay = Rest;
-        }
         else if (IsSafeToChangeState())
         {
-            ResumeNavigation();
-
             // At a way point the agent has arrived and will pull no further.
-            if (IsMovable() || IsAtWayPoint)
+            if (FindsWay(seconds) || IsAtWayPoint)
             {
                 Move();
-                stopDelay = float.MinValue;
             }
             else
             {
