@@ -53,6 +53,7 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(4109, 1, 60)]
     [InlineData(5110, 4, 60)]
     [InlineData(StraightToBattle.Endless, 2, 60)]
+    [InlineData(2101, 8, 60)]
     public void They_stand_in_the_picture_and_turn_no_back(int mission, int seed, int pace)
     {
         float nextShot = Gathering;

@@ -48,7 +48,7 @@ public abstract partial class ZombieWalkingBase
     private bool SeesRow =>
         IsNearRow
         && !IsAfterVictim
-        && curBehavior == ZombieBehavior.None
+        && curBehavior is ZombieBehavior.None or ZombieBehavior.Attack
         && !curWayPoint.Exists()
         && VSystem.instance.player is { zombierandominradius: true };
 
