@@ -16,6 +16,9 @@ public sealed class CrowdStandingTests : CampaignBattle
     private const float Near = 4f,
         Row = 1.95f;
 
+    /// <summary>Metres: whoever gets no further stands.</summary>
+    private const float Step = 0.25f;
+
     /// <summary>Degrees: from the middle of the view to where only an arm is left in the picture, and from which on he shows his back.</summary>
     private const float Picture = 48f,
         Back = 110f;
@@ -50,6 +53,7 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(4109, 1, 60)]
     [InlineData(5110, 4, 60)]
     [InlineData(StraightToBattle.Endless, 2, 60)]
+    [InlineData(2101, 8, 60)]
     public void They_stand_in_the_picture_and_turn_no_back(int mission, int seed, int pace)
     {
         float nextShot = Gathering;
@@ -73,30 +77,41 @@ public sealed class CrowdStandingTests : CampaignBattle
     }
 
     /// <summary>He would seem asleep.</summary>
+    /// <param name="atOnce">A blast fells all who strike, not one of them.</param>
     [Theory]
     [InlineData(5110, 2, 30)]
     [InlineData(2110, 1, 7)]
     [InlineData(4109, 3, 30)]
-    public void Nobody_waits_while_there_is_room(int mission, int seed, int pace)
+    [InlineData(2101, 1, 60, true)]
+    [InlineData(6104, 1, 60, true)]
+    [InlineData(6111, 2, 60, true)] // Choristers.
+    public void Nobody_waits_while_there_is_room(int mission, int seed, int pace, bool atOnce = false)
     {
         float nextShot = Gathering;
-        Dictionary<ZombieBase, float> waiting = [];
+        Dictionary<ZombieBase, (Vector3 At, float Since)> standing = [];
         foreach (float time in Watch(mission, seed, pace, Watched))
         {
-            ZombieWalk[] near = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)],
+            ZombieBase[] near = [.. Living.Where(zombie => zombie is ZombieWalk or ZombieSinger && Way(zombie).Length() < Near)],
                 row = [.. near.Where(zombie => Way(zombie).Length() < Row)];
             bool hasRoom = Enumerable.Range(-27, 55).Any(place => row.All(zombie => MathF.Abs(Bearing(zombie) - place) > Place));
-            foreach (ZombieWalk zombie in near.Except(row))
+            foreach (ZombieBase zombie in near)
             {
-                bool isIdle = hasRoom && zombie.stateManager?.currentState == ZombieState.Idle;
-                waiting[zombie] = isIdle ? waiting.GetValueOrDefault(zombie) + Clock.Delta : 0f;
-                Assert.True(waiting[zombie] < Waiting, $"Waits at {-Way(zombie):0.0} at {time:0.0}");
+                Vector3 at = zombie.Object.Position;
+                if (!hasRoom || row.Contains(zombie) || Vector3.Distance(at, standing.GetValueOrDefault(zombie).At) > Step)
+                {
+                    standing[zombie] = (at, time);
+                }
+
+                Assert.True(time - standing[zombie].Since < Waiting, $"Waits at {-Way(zombie):0.0} at {time:0.0}");
             }
 
             if (time > nextShot && row.Length > 0)
             {
                 nextShot = time + BetweenFalls;
-                row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+                foreach (ZombieBase zombie in atOnce ? row : [row.MinBy(FromView)!])
+                {
+                    zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+                }
             }
         }
     }

@@ -98,18 +98,9 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
             moveDelay -= seconds;
             RotateTowardsPlayer(seconds, useRigidbody);
         }
-        else if (IsSafeToChangeState() && IsRowFull)
+        else if (IsSafeToChangeState() && FindsWay(seconds))
         {
-            moveDelay = Rest;
-        }
-        else if (IsSafeToChangeState())
-        {
-            ResumeNavigation();
-            if (IsMovable())
-            {
-                Move();
-                stopDelay = float.MinValue;
-            }
+            Move();
         }
     }
 

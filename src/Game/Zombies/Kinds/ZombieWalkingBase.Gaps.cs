@@ -16,9 +16,8 @@ public abstract partial class ZombieWalkingBase
     private const float RowHalf = 27f,
         RowStep = 9f;
 
-    /// <summary>Metres behind the row in which one waits, and those to the place that one goes to for it.</summary>
-    private const float Behind = 1.5f,
-        SecondRow = 1f;
+    /// <summary>Metres behind the row in which one waits.</summary>
+    private const float SecondRow = 1f;
 
     /// <summary>In seconds.</summary>
     private const float LookInterval = 1f;
@@ -49,13 +48,9 @@ public abstract partial class ZombieWalkingBase
     private bool SeesRow =>
         IsNearRow
         && !IsAfterVictim
-        && curBehavior == ZombieBehavior.None
+        && curBehavior is ZombieBehavior.None or ZombieBehavior.Attack
         && !curWayPoint.Exists()
         && VSystem.instance.player is { zombierandominradius: true };
-
-    /// <summary>Right behind those who strike, and no place among them is free: it stands until somebody falls.</summary>
-    protected bool IsRowFull =>
-        SeesRow && DistanceToPlayer < Reach + Behind && IsSomebodyStriking() && FindGap(VSystem.instance.player!) == null;
 
     /// <summary>It looks for a place as it comes near, and again on its way there: others fill the row meanwhile.</summary>
     protected void KeepToFreePlace()
@@ -116,19 +111,6 @@ public abstract partial class ZombieWalkingBase
         }
 
         return length;
-    }
-
-    private bool IsSomebodyStriking()
-    {
-        foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
-        {
-            if (other != this && other is ZombieWalkingBase { isDeadAlready: false, IsPlayerReached: true })
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     private bool IsGap(float bearing, out Vector3 place)

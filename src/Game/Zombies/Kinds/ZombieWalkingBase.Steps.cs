@@ -88,7 +88,26 @@ public abstract partial class ZombieWalkingBase
             return false;
         }
 
+        stopDelay = float.MinValue;
         return true;
+    }
+
+    /// <summary>True once its agent goes ahead. Until then it chooses again every second or so: somebody may have fallen.</summary>
+    protected bool FindsWay(float seconds)
+    {
+        ResumeNavigation();
+        if (IsMovable())
+        {
+            stopDelay = float.MinValue;
+            return true;
+        }
+
+        if (IsStopable(seconds, false))
+        {
+            ChooseDestination();
+        }
+
+        return false;
     }
 
     /// <summary>It stands before the player, turns to him and does what it came for.</summary>

@@ -129,13 +129,9 @@ public sealed partial class ZombieSinger
     private void WaitForRoom(float seconds)
     {
         moveDelay -= seconds;
-        if (moveDelay <= 0f)
+        if (moveDelay <= 0f && (FindsWay(seconds) || IsPlayerReached))
         {
-            ResumeNavigation();
-            if (IsMovable() || IsPlayerReached)
-            {
-                Idle();
-            }
+            Idle();
         }
     }
 

@@ -57,19 +57,12 @@ public partial class ZombieWalk
         {
             WhileResting(seconds);
         }
-        else if (IsSafeToChangeState() && IsRowFull)
-        {
-            moveDelay = Rest;
-        }
         else if (IsSafeToChangeState())
         {
-            ResumeNavigation();
-
             // At a way point the agent has arrived and will pull no further.
-            if (IsMovable() || IsAtWayPoint)
+            if (FindsWay(seconds) || IsAtWayPoint)
             {
                 Move();
-                stopDelay = float.MinValue;
             }
             else
             {
@@ -94,7 +87,7 @@ public partial class ZombieWalk
     /// <summary>Who waits behind others does not turn his back, whichever way he came. His agent turns too, or he would spin as he goes on.</summary>
     private void WatchQuarry(float seconds)
     {
-        if ((curBehavior == ZombieBehavior.None || IsAfterVictim) && DistanceToQuarry < Queue && explorer.Exists())
+        if (curBehavior is ZombieBehavior.None or ZombieBehavior.Attack && DistanceToQuarry < Queue && explorer.Exists())
         {
             TurnToQuarry(seconds);
             explorer.Rotation = Object.Rotation;
