@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
@@ -19,6 +20,7 @@ public sealed partial class PlayerController
     public const string ExplorerPath = "Prefab/Player/Explorer_Player";
 
     private const float Arrived = 0.5f,
+        LooksAhead = 2.5f,
         StepSpeed = 3;
 
     /// <summary>Seconds from one foot to the other, as the view sways.</summary>
@@ -111,6 +113,16 @@ public sealed partial class PlayerController
         tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
+    /// <summary>What shows from there is found while the battle loads.</summary>
+    [LoadingStep(typeof(BattleLoading), 92)]
+    private static void LookAround()
+    {
+        if (!game.isInPvpBattle())
+        {
+            game.player?.TakeStand();
+        }
+    }
+
     private void TakeStand()
     {
         newpos = ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)game.curSceneID, game.GetPlayerPosIndex());
@@ -123,6 +135,7 @@ public sealed partial class PlayerController
         TakeLimits(newpos);
         zombierandominradius = newpos.Random == 1;
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
+        Outlook.Prepare(Object.Position, PlayerTemplate.SceneView);
     }
 
     private void TakeLimits(ConfigPlayerPositionRecord stand)
@@ -147,6 +160,12 @@ public sealed partial class PlayerController
         {
             nextStep += Stride;
             SoundManager.instance.FootStep();
+        }
+
+        Vector3 left = navAgent.Destination - navAgent.Object.Position;
+        if (left.Length() < LooksAhead && battlePlayer == null)
+        {
+            Outlook.Prepare(Object.Position + (left * MathF.Max(0, 1 - (Arrived / left.Length()))), PlayerTemplate.SceneView);
         }
 
         bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
