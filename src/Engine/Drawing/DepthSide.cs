@@ -24,7 +24,7 @@ internal sealed class DepthSide(int number)
     /// <summary>The inverse of the depth, which is linear on the side; 0 where nothing is.</summary>
     private readonly float[] nearness = new float[Size * Size];
 
-    /// <summary>Turns the side to the front. The cube stands askew: upright or level gaps narrower than a texel would fall between two rows.</summary>
+    /// <summary>Turns the side to the front. The cube stands askew: else upright and level gaps would get lost between two rows.</summary>
     private readonly Matrix4x4 turn =
         Matrix4x4.CreateFromYawPitchRoll(0.3f, 0.4f, 0.5f)
         * (

@@ -22,9 +22,6 @@ public sealed class MeshRenderer : Component, IMeshRenderer
     protected internal override void Disabled()
     {
         RenderScene.SwapRemove(RenderScene.Current.Meshes, this);
-        if (IsStill)
-        {
-            RenderScene.Current.Outlook = null; // What it hid is seen now.
-        }
+        RenderScene.Current.Outlook = IsStill ? null : RenderScene.Current.Outlook; // What it hid is seen now.
     }
 }

@@ -10,9 +10,5 @@ public sealed record Quality(string Name, float Scale, bool IsDetailed, int Tria
     public static readonly Quality Low = new("low", 0.66f, IsDetailed: false, Triangles: 13_000);
 
     /// <param name="height">Of what is drawn, as a share of the picture's.</param>
-    internal float TrianglesOf(float height)
-    {
-        height = MathF.Min(height, 1f);
-        return Triangles * height * MathF.Sqrt(height);
-    }
+    internal float TrianglesOf(float height) => Triangles * MathF.Pow(MathF.Min(height, 1f), 1.5f);
 }

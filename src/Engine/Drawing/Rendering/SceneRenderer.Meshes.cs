@@ -37,17 +37,13 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    float size = Largest(mesh.Bounds.Size);
+                    float size = Largest(mesh.Bounds.Size),
+                        least = size < LeastFigure ? 0f : FigureTriangles;
                     view.Sees(centre, size / 2f * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = mesh.LodFor(
-                                MathF.Max(
-                                    size < LeastFigure ? 0f : FigureTriangles,
-                                    quality.TrianglesOf(height) * skinned.LodBias
-                                )
-                            ),
+                            Mesh = mesh.LodFor(MathF.Max(least, quality.TrianglesOf(height) * skinned.LodBias)),
                             Material = skinned.WithOwnLooks(material),
                             Transform = PlaceOf(skinned.Root, skinned.LiesOn, view.Eye),
                             Bones = skinned.Bones,
