@@ -114,7 +114,7 @@ public sealed partial class PlayerController
     }
 
     /// <summary>What shows from there is found while the battle loads.</summary>
-    [LoadingStep(typeof(BattleLoading), 92)]
+    [LoadingStep(typeof(BattleLoading), 52)]
     private static void LookAround()
     {
         if (!game.isInPvpBattle())
