@@ -11,7 +11,8 @@ namespace SableFen.Benchmarks;
 
 /// <summary>
 /// What a battle costs at low quality, place by place: the CPU time of a frame over all threads, which other work on the machine
-/// hardly changes, and all frames that stand out, with what happened in them. For a software renderer, set LIBGL_ALWAYS_SOFTWARE=1.
+/// hardly changes, its time by the clock, and all frames that stand out, with what happened in them. For a software renderer, set
+/// LIBGL_ALWAYS_SOFTWARE=1.
 /// </summary>
 internal static class BattleFrames
 {
@@ -54,7 +55,7 @@ internal static class BattleFrames
     private static double Measure(Stage stage)
     {
         using var meter = new FrameMeter();
-        var frames = new (double Cost, string Events)[Frames];
+        var frames = new (double Cost, double Time, string Events)[Frames];
         for (int i = 0; i < Frames; i++)
         {
             Stage.KeepAlive();
@@ -62,9 +63,12 @@ internal static class BattleFrames
         }
 
         double[] sorted = [.. frames.Select(frame => frame.Cost).Order()];
-        double median = sorted[Frames / 2];
+        double median = sorted[Frames / 2],
+            time = frames.Select(frame => frame.Time).Order().ElementAt(Frames / 2);
         Console.WriteLine(
-            Invariant($"{stage.Place, -16} {median, 4:0} ms of CPU a frame, 9 in 10 under {sorted[Frames * 9 / 10]:0}")
+            Invariant(
+                $"{stage.Place, -16} {median, 4:0} ms of CPU a frame, 9 in 10 under {sorted[Frames * 9 / 10]:0}; {time:0.0} ms by the clock"
+            )
         );
         for (int i = 0; i < Frames; i++)
         {

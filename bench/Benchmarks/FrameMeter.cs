@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime;
 using SableFen.Engine;
@@ -20,14 +21,17 @@ internal sealed class FrameMeter : IDisposable
     private readonly FirstUseListener firstUses = new();
     private readonly ThreadTimes threads = new();
 
-    public (double Cost, string Events) Step()
+    /// <returns>Milliseconds of CPU time, and by the clock.</returns>
+    public (double Cost, double Time, string Events) Step()
     {
         _ = threads.Take();
         double inBackground = BackgroundCompilation();
         TimeSpan before = Environment.CpuUsage.TotalTime,
             compiling = JitInfo.GetCompilationTime(currentThread: true),
             collecting = GC.GetTotalPauseDuration();
+        long start = Stopwatch.GetTimestamp();
         Engine.Run.Current.Step(Seconds);
+        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         double cost = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
         cost -= Math.Max(0, BackgroundCompilation() - inBackground);
         compiling = JitInfo.GetCompilationTime(currentThread: true) - compiling;
@@ -36,7 +40,7 @@ internal sealed class FrameMeter : IDisposable
             CultureInfo.InvariantCulture,
             $"compiler {compiling.TotalMilliseconds:0} ms, garbage {collecting.TotalMilliseconds:0} ms"
         );
-        return (cost, string.Join(", ", [events, .. threads.Take(), .. firstUses.Take()]));
+        return (cost, time, string.Join(", ", [events, .. threads.Take(), .. firstUses.Take()]));
     }
 
     public void Dispose() => firstUses.Dispose();

@@ -23,7 +23,7 @@ switch (args)
     default:
         Console.WriteLine(
             """
-            --frames [PLACE...]         processor time of a frame, place by place
+            --frames [PLACE...]         time of a frame, place by place
             --first-battle PROGRAM      wait and memory on the first start of a published program
             --first-story ART.ZIP       memory on from there, through the first story
             --mix, --sounds FOLDER      what the player hears: --mix --help has the options

@@ -13,58 +13,69 @@ namespace SableFen.Pictures;
 [Takes(20)]
 public sealed class OutlookTests(ITestOutputHelper output)
 {
-    /// <summary>How far he leans aside, in metres, then yaw, pitch and field of view: to all sides, and through a scope.</summary>
-    private static readonly (float Aside, float Yaw, float Pitch, float View)[] looks =
-    [
-        (0f, 0f, 2f, 60f),
-        (0.2f, -50f, 8f, 60f),
-        (-0.2f, 50f, -8f, 60f),
-        (0f, -11f, 1f, 10f),
-        (0.2f, 7f, 0f, 10f),
-        (-0.2f, -3f, 0f, 3f),
-    ];
+    private const int Directions = 8;
 
-    public static TheoryData<SceneID> Places =>
-        [.. BuiltPlaces.All.Where(scene => BattlePlace.PlanOf((int)scene)!.IsMostlyHidden)];
+    /// <summary>The player's, in degrees.</summary>
+    private const float FieldOfView = 50f;
+
+    /// <summary>Of the 921,600 of a picture.</summary>
+    private const double MostPixels = 50;
 
     [PictureTheory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nothing_that_is_seen_from_a_post_is_left_out(SceneID scene)
     {
         PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
-        foreach ((int number, Post post) in plan.Posts.Index())
-        {
-            foreach ((int look, (float aside, float yaw, float pitch, float view)) in looks.Index())
+        List<string> faults = [];
+        Studio.Shot(
+            $"outlook-{plan.Name}",
+            () =>
             {
-                Screenshot Shot(string name, Action change) =>
-                    Studio.Shot(
-                        $"outlook-{plan.Name}-{number + 1}-{look}-{name}",
-                        () =>
+                Scenes.Load((int)scene);
+                Gameplay.instance.On = false;
+                Clock.IsPaused = true;
+                Camera eye = new SceneObject("Camera").Add<Camera>(camera => camera.FieldOfView = FieldOfView);
+                foreach ((int number, Post post) in plan.Posts.Index())
+                {
+                    eye.Object.Position = post.Eye;
+                    MeshRenderer one = Find.All<MeshRenderer>().First(renderer => renderer.IsStill);
+                    one.On = false; // From now on, everything is drawn.
+                    one.On = true;
+                    Screenshot[] whole = LookAround(eye, post);
+                    Outlook.Prepare(post.Eye, FieldOfView).Wait();
+                    Renderer.IsSceneCovered = true;
+                    Studio.Draw(0f);
+                    Renderer.IsSceneCovered = false;
+                    Screenshot[] shown = LookAround(eye, post);
+                    bool isLess = shown.Sum(shot => shot.DrawCalls) < whole.Sum(shot => shot.DrawCalls);
+                    Assert.True(isLess || scene == SceneID.ARMap01, "All was drawn."); // That place is one hall.
+                    for (int i = 0; i < Directions; i++)
+                    {
+                        double different = whole[i].Difference(shown[i]) * whole[i].Width * whole[i].Height;
+                        output.WriteLine($"{plan.Name}, post {number + 1}, direction {i}: {different:0} pixels differ");
+                        if (different >= MostPixels)
                         {
-                            Scenes.Load((int)scene);
-                            Gameplay.instance.On = false;
-                            var eye = new SceneObject("Camera")
-                            {
-                                LocalPosition = post.Eye + Vector3.UnitX * aside,
-                                LocalAngles = new Vector3(pitch, post.Yaw + yaw, 0f),
-                            };
-                            eye.Add<Camera>(camera => camera.FieldOfView = view);
-                            change();
-                        },
-                        quality: Quality.Low
-                    );
-
-                Screenshot whole = Shot("whole", () => Array.ForEach([.. Find.All<MeshRenderer>()], mesh => mesh.Outlooks = [])),
-                    seen = Shot("seen", () => { });
-                double different = whole.Difference(seen);
-                output.WriteLine(
-                    $"{plan.Name} {number + 1} {look}: {different:P3}, {whole.DrawCalls} draws, {seen.DrawCalls} with less"
-                );
-                Assert.True(
-                    different < 0.0005,
-                    $"{plan.Name}, post {number + 1}, look {look}: {different:P3} of the picture differs"
-                );
-            }
-        }
+                            string name = Path.Combine(Studio.Folder, $"outlook-{plan.Name}-{number + 1}-{i}");
+                            whole[i].Save($"{name}-whole.png");
+                            shown[i].Save($"{name}-shown.png");
+                            faults.Add($"Post {number + 1}, direction {i}: {different:0} pixels differ.");
+                        }
+                    }
+                }
+            },
+            quality: Quality.Low
+        );
+        Assert.Empty(faults);
     }
+
+    private static Screenshot[] LookAround(Camera eye, Post post) =>
+        [
+            .. Enumerable
+                .Range(0, Directions)
+                .Select(i =>
+                {
+                    eye.Object.LocalAngles = new Vector3(i % 2 * 10f, post.Yaw + i * 360f / Directions, 0f);
+                    return Studio.Draw(0f);
+                }),
+        ];
 }

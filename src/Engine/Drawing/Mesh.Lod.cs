@@ -66,6 +66,11 @@ public sealed partial class Mesh
         return mesh;
     }
 
+    /// <param name="distance">In metres; fog hides details.</param>
+    /// <param name="height">As a share of the picture's.</param>
+    internal Mesh LodAt(float distance, float height, Quality quality) =>
+        LodFor(quality.TrianglesOf(height) * Fullness * Atmosphere.Current.DetailAt(distance));
+
     private Mesh Simplify()
     {
         MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio), FaceBone);

@@ -41,6 +41,9 @@ public sealed class MeshData
     /// <summary>Empty when the whole mesh is one part.</summary>
     public List<MeshPart> Parts { get; } = [];
 
+    /// <summary>Made ahead, where the cells of the triangles alone would be smaller.</summary>
+    internal MeshCells? Cells { get; set; }
+
     public void AddTriangle(int a, int b, int c)
     {
         Indices.Add(a);
@@ -105,30 +108,28 @@ public sealed class MeshData
     {
         bool[] isHidden = new bool[Vertices.Count];
         ArtWorkers.For(0, isHidden.Length, i => isHidden[i] = hidden(Vertices[i].Position));
+        bool IsLeft(int i) => !isHidden[Indices[i]] || !isHidden[Indices[i + 1]] || !isHidden[Indices[i + 2]];
+        return With(Indices.Where((_, i) => IsLeft(i - i % 3)));
+    }
+
+    /// <summary>Other triangles between its vertices, with only those that they need. Parts are not preserved.</summary>
+    public MeshData With(IEnumerable<int> indices)
+    {
         int[] newIndex = new int[Vertices.Count];
         Array.Fill(newIndex, -1);
-        var visible = new MeshData();
-        for (int i = 0; i < Indices.Count; i += 3)
+        var mesh = new MeshData();
+        foreach (int old in indices)
         {
-            if (isHidden[Indices[i]] && isHidden[Indices[i + 1]] && isHidden[Indices[i + 2]])
+            if (newIndex[old] < 0)
             {
-                continue;
+                newIndex[old] = mesh.Vertices.Count;
+                mesh.Vertices.Add(Vertices[old]);
             }
 
-            for (int vertex = i; vertex < i + 3; vertex++)
-            {
-                int old = Indices[vertex];
-                if (newIndex[old] < 0)
-                {
-                    newIndex[old] = visible.Vertices.Count;
-                    visible.Vertices.Add(Vertices[old]);
-                }
-
-                visible.Indices.Add(newIndex[old]);
-            }
+            mesh.Indices.Add(newIndex[old]);
         }
 
-        return visible;
+        return mesh;
     }
 
     /// <summary>Mirrors in x and flips the winding, for meshes modelled with x to the left.</summary>

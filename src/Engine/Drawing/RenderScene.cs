@@ -19,6 +19,8 @@ internal sealed class RenderScene
 
     public List<PointLight> PointLights { get; } = [];
 
+    public Outlook? Outlook { get; set; }
+
     /// <summary>The order of these lists does not matter, so the last one fills the gap.</summary>
     public static void SwapRemove<T>(List<T> list, T member)
     {

@@ -144,18 +144,16 @@ public sealed class PlaceModel
                 renderer.Mesh = meshes[(int)surface];
                 renderer.Material = SurfaceMaterials.MaterialOf(surface);
                 renderer.CastsShadow = false;
-                renderer.Outlooks = Outlooks;
+                renderer.IsStill = true;
             });
         }
 
         contacts.Instantiate(place);
-        PlaceObjects.Instantiate(Layout, place, plan.UnseenProps, Outlooks);
+        PlaceObjects.Instantiate(Layout, place);
         return place;
     }
 
     private bool HasBlood => Layout.Stains.Exists(stain => stain.Kind == StainKind.Blood);
-
-    private Vector3[] Outlooks => plan.IsMostlyHidden ? [.. plan.Posts.Select(post => post.Eye)] : [];
 
     private IEnumerable<Mesh> Meshes() => [.. meshes, contacts.Faces, .. Layout.Props.Select(placed => placed.Prop.Mesh)];
 
@@ -188,11 +186,6 @@ public sealed class PlaceModel
         foreach (MeshData mesh in faces)
         {
             light.Bake(mesh, count => Baking?.Invoke((float)Interlocked.Add(ref done, count) / all));
-        }
-
-        if (plan.IsMostlyHidden)
-        {
-            new Sightlines(tracer, faces, Outlooks).Divide();
         }
 
         return (faces, tracer, kit);

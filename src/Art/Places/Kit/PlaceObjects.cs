@@ -9,8 +9,7 @@ internal static class PlaceObjects
 {
     private static readonly Lazy<Mesh> square = new(MakeSquare);
 
-    /// <param name="unseen">Kinds of props that the place hides from these outlooks.</param>
-    public static void Instantiate(PlaceKit kit, SceneObject place, Prop[] unseen, Vector3[] outlooks)
+    public static void Instantiate(PlaceKit kit, SceneObject place)
     {
         foreach (PlacedProp placed in kit.Props)
         {
@@ -19,8 +18,7 @@ internal static class PlaceObjects
                 renderer.Mesh = placed.Prop.Mesh;
                 renderer.Material = placed.Prop.Material;
                 renderer.CastsShadow = false; // Baked, with soft edges.
-                renderer.IsWhollyHidden = unseen.Contains(placed.Prop);
-                renderer.Outlooks = renderer.IsWhollyHidden ? outlooks : [];
+                renderer.IsStill = true;
             });
         }
 
@@ -41,6 +39,7 @@ internal static class PlaceObjects
                 renderer.Mesh = square.Value;
                 renderer.Material = Signs.MaterialOf(board.Texture, board.Glow);
                 renderer.CastsShadow = false;
+                renderer.IsStill = true;
             });
         }
 

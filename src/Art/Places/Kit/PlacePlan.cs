@@ -32,15 +32,6 @@ public abstract class PlacePlan
     /// <summary>Metres between the cells of a three by three stand grid around the battle's first post; 0 for no grid.</summary>
     public virtual float StandGridStep => 0f;
 
-    /// <summary>Houses hide most of it from its posts, so that part is not drawn there. Elsewhere, finding it would cost more than it saves.</summary>
-    public virtual bool IsMostlyHidden => false;
-
-    /// <summary>
-    /// Kinds of props that no post sees anything of: they are drawn for other eyes alone, such as the one behind a bullet. Only for a place that
-    /// <see cref="IsMostlyHidden"/>.
-    /// </summary>
-    public virtual Prop[] UnseenProps => [];
-
     /// <summary>Two fuel drums and a bottle of nitrogen, in metres and degrees from the post where a battle begins.</summary>
     public virtual (float Distance, float Bearing)[] TankSpots => [(15f, -14f), (18f, 12f), (21f, 2f)];
 

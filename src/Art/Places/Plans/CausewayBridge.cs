@@ -42,11 +42,6 @@ public sealed partial class CausewayBridge : PlacePlan
             WayPoints = [new(12f, -14f, Leap.Fence), new(9f, -4f), new(9f, 7f), new(9f, 18f)],
         };
 
-    public override bool IsMostlyHidden => true;
-
-    /// <summary>The deck hides the boats below it, and of the schooners all but their masts.</summary>
-    public override Prop[] UnseenProps => [Ships.Boat, Ships.Boat.Rig!, Ships.Schooner];
-
     public override float CeilingHeight => 3.7f;
 
     public override Vector3 Moonlight => new(-0.12f, -0.42f, -0.90f);

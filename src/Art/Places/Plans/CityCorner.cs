@@ -14,8 +14,6 @@ public sealed partial class CityCorner : PlacePlan
 
     public override string Name => "CityCorner";
 
-    public override bool IsMostlyHidden => true;
-
     public override Post[] Posts => [.. Advance, LookingBack(Advance[2] with { Yaw = 214f })];
 
     /// <summary>The posts on the way into the market. Each has its shelter, hatch, window and stack built for it.</summary>

@@ -19,8 +19,6 @@ public abstract partial class LanternQuarter : PlacePlan
         SquareNear = 26f,
         SquareFar = 50f;
 
-    public override bool IsMostlyHidden => true;
-
     public override (float Distance, float Bearing)[] TankSpots => [(27f, -6f), (33f, 8f), (38f, 1f)];
 
     /// <summary>Far off and in plain view, as a rifle with a scope wants them.</summary>

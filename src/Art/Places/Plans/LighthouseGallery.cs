@@ -11,9 +11,6 @@ public sealed class LighthouseGallery : LanternQuarter
 
     public override Post[] Posts => [new(0f, 0f, 0f) { Height = TerraceHeight, Entries = LongRange }];
 
-    /// <summary>Of the ships in the basin, only the masts show between the houses.</summary>
-    public override Prop[] UnseenProps => [Ships.Schooner];
-
     public override Vector3 Moonlight => new(-0.34f, -0.62f, 0.70f);
 
     public override Color MoonColor => new(0.86f, 0.98f, 1.22f);

@@ -26,24 +26,16 @@ internal sealed unsafe class GpuMesh
     /// <summary>In metres; no triangle of a cell is wider.</summary>
     private readonly List<float> widths = [];
 
-    /// <summary>The mesh's part that each of ours belongs to.</summary>
-    private readonly int[] owners;
-
     private readonly bool[] isShown;
 
     public GpuMesh(MeshData data)
     {
         List<MeshPart> parts = data.Parts.Count > 0 ? data.Parts : [new MeshPart("", 0, data.Indices.Count)];
         List<int> order = data.Indices;
-        if (MeshCells.Of(data) is { } divided)
+        if ((data.Cells ?? MeshCells.Of(data)) is { } divided)
         {
             (cells, widths) = (divided.Bounds, divided.Widths);
             (parts, order) = (divided.Parts, divided.Indices);
-            owners = [.. divided.Owners];
-        }
-        else
-        {
-            owners = [.. Enumerable.Range(0, parts.Count)];
         }
 
         isShown = new bool[parts.Count];
@@ -87,7 +79,7 @@ internal sealed unsafe class GpuMesh
     {
         for (int part = 0; part < isShown.Length; part++)
         {
-            isShown[part] = onlyPart < 0 ? !IsHidden(part, hidden) : owners[part] == onlyPart;
+            isShown[part] = onlyPart < 0 ? part >= 32 || (hidden & (1u << part)) == 0 : part == onlyPart;
         }
 
         return DrawShown();
@@ -95,21 +87,16 @@ internal sealed unsafe class GpuMesh
 
     /// <summary>Draws what the camera may see of it. Returns the number of draw calls.</summary>
     /// <param name="pixelAngle">The width of a pixel one metre away.</param>
-    public int Draw(in CameraView view, in Matrix4x4 place, float pixelAngle, uint hidden)
+    public int Draw(in CameraView view, in Matrix4x4 place, float pixelAngle)
     {
         for (int part = 0; part < isShown.Length; part++)
         {
             isShown[part] =
-                !IsHidden(part, hidden)
-                && (
-                    cells == null || (view.Sees(cells[part], place) && IsWide(cells[part], widths[part], view, place, pixelAngle))
-                );
+                cells == null || (view.Sees(cells[part], place) && IsWide(cells[part], widths[part], view, place, pixelAngle));
         }
 
         return DrawShown(cells == null ? 0 : WidestGap);
     }
-
-    private bool IsHidden(int part, uint hidden) => owners[part] < 32 && (hidden & (1u << owners[part])) != 0;
 
     private static bool IsWide(in Bounds cell, float width, in CameraView view, in Matrix4x4 place, float pixelAngle)
     {

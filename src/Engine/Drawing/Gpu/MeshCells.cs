@@ -5,15 +5,15 @@ namespace SableFen.Engine;
 /// <summary>
 /// Divides a mesh as wide as a street into cells of the ground plan, so that only those in view are drawn. They follow
 /// each other on a Z-order curve: neighbours share a draw call. Narrow triangles come last, in cells of their own, which are
-/// left out where they are narrower than a pixel. No cell holds triangles of two parts.
+/// left out where they are narrower than a pixel.
 /// </summary>
 internal sealed class MeshCells
 {
     private const float CellSize = 10f,
         LeastSize = 30f;
 
-    /// <summary>The parts of a mesh take turns within a block of four by four cells: whether all are drawn or one, few calls do.</summary>
-    private const int BlockBits = 4;
+    /// <summary>The upper bits of a code, above those of the cell.</summary>
+    private const int WidthBits = 30;
 
     /// <summary>Metres, for the triangles of each kind.</summary>
     private static readonly float[] widths = [float.MaxValue, 0.08f, 0.04f, 0.02f];
@@ -21,26 +21,16 @@ internal sealed class MeshCells
     private MeshCells(MeshData data)
     {
         int count = data.Indices.Count / 3;
-        ulong[] codes = new ulong[count];
+        uint[] codes = new uint[count];
         int[] order = new int[count];
-        int[] owners = new int[count],
-            kinds = new int[count];
-        foreach ((int part, MeshPart own) in data.Parts.Index())
-        {
-            owners.AsSpan(own.FirstIndex / 3, own.IndexCount / 3).Fill(part);
-        }
-
         Vector3 low = data.FindBounds().Min;
         for (int i = 0; i < count; i++)
         {
             Vector3 middle = (Corner(i, 0) + Corner(i, 1) + Corner(i, 2)) / 3f - low;
-            ulong cell = Interleave((uint)(middle.X / CellSize)) | (Interleave((uint)(middle.Z / CellSize)) << 1);
-            kinds[i] = KindOf(Corner(i, 0), Corner(i, 1), Corner(i, 2));
             codes[i] =
-                ((ulong)kinds[i] << 48)
-                | (cell >> BlockBits << 16)
-                | ((ulong)owners[i] << BlockBits)
-                | (cell & ((1u << BlockBits) - 1));
+                Interleave((uint)(middle.X / CellSize))
+                | (Interleave((uint)(middle.Z / CellSize)) << 1)
+                | (KindOf(Corner(i, 0), Corner(i, 1), Corner(i, 2)) << WidthBits);
             order[i] = i;
         }
 
@@ -53,8 +43,7 @@ internal sealed class MeshCells
             {
                 Parts.Add(new MeshPart("", Indices.Count, 0));
                 Bounds.Add(Engine.Bounds.Empty);
-                Widths.Add(widths[kinds[order[i]]]);
-                Owners.Add(owners[order[i]]);
+                Widths.Add(widths[codes[order[i]] >> WidthBits]);
             }
 
             Parts[^1] = Parts[^1] with { IndexCount = Parts[^1].IndexCount + 3 };
@@ -68,7 +57,7 @@ internal sealed class MeshCells
         Vector3 Corner(int triangle, int corner) => data.Vertices[data.Indices[triangle * 3 + corner]].Position;
     }
 
-    public List<int> Indices { get; } = [];
+    public List<int> Indices { get; private set; } = [];
 
     public List<MeshPart> Parts { get; } = [];
 
@@ -77,21 +66,34 @@ internal sealed class MeshCells
     /// <summary>No triangle of a cell is wider.</summary>
     public List<float> Widths { get; } = [];
 
-    /// <summary>The mesh's part that each cell belongs to.</summary>
-    public List<int> Owners { get; } = [];
-
-    /// <summary>Null for a mesh that is small.</summary>
+    /// <summary>Null for a mesh that is small, or that has parts of its own.</summary>
     public static MeshCells? Of(MeshData data)
     {
-        Vector3 size = data.FindBounds().Size;
+        Vector3 size = data.Parts.Count == 0 ? data.FindBounds().Size : default;
         return MathF.Max(size.X, size.Z) < LeastSize ? null : new MeshCells(data);
     }
 
-    private static int KindOf(Vector3 a, Vector3 b, Vector3 c)
+    /// <summary>With fewer triangles, but as large as before.</summary>
+    /// <param name="indices">Of those that are left, in the same order.</param>
+    public MeshCells Keep(bool[] triangles, List<int> indices)
+    {
+        int first = 0;
+        for (int i = 0; i < Parts.Count; i++)
+        {
+            int count = triangles.AsSpan(Parts[i].FirstIndex / 3, Parts[i].IndexCount / 3).Count(true) * 3;
+            Parts[i] = new MeshPart("", first, count);
+            first += count;
+        }
+
+        Indices = indices;
+        return this;
+    }
+
+    private static uint KindOf(Vector3 a, Vector3 b, Vector3 c)
     {
         float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a))),
             width = Vector3.Cross(b - a, c - a).Length() / MathF.Max(longest, 1e-6f);
-        return Array.FindLastIndex(widths, least => width < least);
+        return (uint)Array.FindLastIndex(widths, least => width < least);
     }
 
     /// <summary>Leaves room for another number's bits between its own.</summary>

@@ -21,22 +21,12 @@ internal sealed partial class SceneRenderer
     private void Collect(RenderScene scene, in CameraView view, DrawList list)
     {
         Camera camera = view.Camera;
+        Outlook? outlook = scene.Outlook?.Holds(view, quality) == true && !isWarmingUp ? scene.Outlook : null;
         foreach (MeshRenderer renderer in scene.Meshes)
         {
-            if (renderer.Mesh != null && Shows(camera, renderer.Object.Layer))
+            if ((outlook == null ? renderer.Mesh : outlook.MeshOf(renderer)) is { } shown && Shows(camera, renderer.Object.Layer))
             {
-                CollectMesh(
-                    list,
-                    view,
-                    renderer.Mesh,
-                    renderer.LiesOn is { } ground
-                        ? TowardsEye(renderer.Object.ToWorld, ground, view.Eye)
-                        : renderer.Object.ToWorld,
-                    Largest(renderer.Object.Scale),
-                    renderer.Material,
-                    renderer.PartMaterials,
-                    renderer.HiddenFrom(view.Eye)
-                );
+                CollectMesh(list, view, renderer, shown);
             }
         }
 
@@ -47,18 +37,15 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    float size = Largest(mesh.Bounds.Size);
+                    float size = Largest(mesh.Bounds.Size),
+                        least = size < LeastFigure ? 0f : FigureTriangles;
                     view.Sees(centre, size / 2f * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = mesh.LodFor(
-                                MathF.Max(size < LeastFigure ? 0f : FigureTriangles, WantedTriangles(height) * skinned.LodBias)
-                            ),
+                            Mesh = mesh.LodFor(MathF.Max(least, quality.TrianglesOf(height) * skinned.LodBias)),
                             Material = skinned.WithOwnLooks(material),
-                            Transform = skinned.LiesOn is { } ground
-                                ? TowardsEye(skinned.Root.ToWorld, ground, view.Eye)
-                                : skinned.Root.ToWorld,
+                            Transform = PlaceOf(skinned.Root, skinned.LiesOn, view.Eye),
                             Bones = skinned.Bones,
                             Mirror = skinned.Mirror,
                             Hidden = skinned.HiddenParts,
@@ -71,65 +58,43 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    /// <summary>As near as the decals on that ground: it covers the same pixels.</summary>
-    private static Matrix4x4 TowardsEye(in Matrix4x4 place, float ground, Vector3 eye) =>
-        place * Matrix4x4.CreateScale(1f - SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - ground), eye);
+    /// <summary>What lies on the ground is moved as near as the decals there: it covers the same pixels.</summary>
+    private static Matrix4x4 PlaceOf(SceneObject thing, float? ground, Vector3 eye) =>
+        ground == null
+            ? thing.ToWorld
+            : thing.ToWorld
+                * Matrix4x4.CreateScale(1f - SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - ground.Value), eye);
 
-    private void CollectMesh(
-        DrawList list,
-        in CameraView view,
-        Mesh mesh,
-        in Matrix4x4 place,
-        float scale,
-        Material? material,
-        Material[]? partMaterials,
-        uint hidden
-    )
+    /// <param name="shown">The renderer's mesh, or what an outlook has left of it.</param>
+    private void CollectMesh(DrawList list, in CameraView view, MeshRenderer renderer, Mesh shown)
     {
+        Mesh mesh = renderer.Mesh!;
         if (IsPending(mesh))
         {
             return;
         }
 
+        Matrix4x4 place = PlaceOf(renderer.Object, renderer.LiesOn, view.Eye);
         Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
-        bool isSeen = view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && view.Sees(mesh.Bounds, place);
-        if ((!isSeen || hidden == uint.MaxValue) && !isWarmingUp)
+        bool isSeen =
+            view.Sees(centre, mesh.Bounds.Radius * Largest(renderer.Object.Scale), out float height)
+            && view.Sees(mesh.Bounds, place);
+        if (!isSeen && !isWarmingUp)
         {
             return;
         }
 
         float distance = Vector3.Distance(centre, view.Eye);
-        var item = new DrawItem
+        var item = new DrawItem { Mesh = shown != mesh ? shown : mesh.LodAt(distance, height, quality), Transform = place };
+        Material[]? materials = renderer.PartMaterials;
+        for (int part = materials == null ? -1 : 0; part < (materials?.Length ?? 0); part++)
         {
-            Mesh = mesh.LodFor(WantedTriangles(height) * mesh.Fullness * Atmosphere.Current.DetailAt(distance)),
-            Transform = place,
-            Hidden = hidden,
-            OnlyPart = -1,
-        };
-        if (partMaterials == null)
-        {
-            item.Material = material!;
-            if (material != null)
+            if ((materials?[part] ?? renderer.Material) is { } material)
             {
+                (item.Material, item.OnlyPart) = (material, part);
                 list.Add(item, distance);
             }
-
-            return;
         }
-
-        for (int part = 0; part < partMaterials.Length; part++)
-        {
-            item.Material = partMaterials[part];
-            item.OnlyPart = part;
-            list.Add(item, distance);
-        }
-    }
-
-    /// <param name="height">Of what is drawn, as a share of the picture's.</param>
-    private float WantedTriangles(float height)
-    {
-        height = MathF.Min(height, 1f);
-        return quality.Triangles * height * MathF.Sqrt(height);
     }
 
     private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
@@ -163,7 +128,7 @@ internal sealed partial class SceneRenderer
 
         DrawCalls +=
             item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
-                ? item.Mesh.Gpu.Draw(view, item.Transform, pixelAngle, item.Hidden)
+                ? item.Mesh.Gpu.Draw(view, item.Transform, pixelAngle)
                 : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
         if (material.IsTwoSided || item.Mirror != null)
         {

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Player;
@@ -19,6 +20,7 @@ public sealed partial class PlayerController
     public const string ExplorerPath = "Prefab/Player/Explorer_Player";
 
     private const float Arrived = 0.5f,
+        LooksAhead = 2.5f,
         StepSpeed = 3;
 
     /// <summary>Metres before the stand point: a whole turn takes so long.</summary>
@@ -117,6 +119,16 @@ public sealed partial class PlayerController
         tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
+    /// <summary>What shows from there is found while the battle loads.</summary>
+    [LoadingStep(typeof(BattleLoading), 52)]
+    private static void LookAround()
+    {
+        if (!game.isInPvpBattle())
+        {
+            game.player?.TakeStand();
+        }
+    }
+
     private void TakeStand()
     {
         newpos = ConfigManager.instance.configPlayerPos.GetConfigBySceneId((ushort)game.curSceneID, game.GetPlayerPosIndex());
@@ -129,6 +141,7 @@ public sealed partial class PlayerController
         TakeLimits(newpos);
         zombierandominradius = newpos.Random == 1;
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
+        Outlook.Prepare(Object.Position, PlayerTemplate.SceneView);
     }
 
     private void TakeLimits(ConfigPlayerPositionRecord stand)
@@ -156,11 +169,17 @@ public sealed partial class PlayerController
             SoundManager.instance.FootStep();
         }
 
-        float left = Vector3.Distance(navAgent.Object.Position, navAgent.Destination);
+        Vector3 way = navAgent.Destination - navAgent.Object.Position;
+        float left = way.Length();
         if (battlePlayer == null && limits != newpos && left < TurnsFrom)
         {
             TakeLimits(newpos!);
             isTurningAlong = true; // The next wave must not come from behind.
+        }
+
+        if (battlePlayer == null && left < LooksAhead)
+        {
+            Outlook.Prepare(Object.Position + (way * MathF.Max(0, 1 - (Arrived / left))), PlayerTemplate.SceneView);
         }
 
         bool hasFallen = battlePlayer?.sm.IsCurrentState(BattlePlayer.STATE_RUN) == false;
