@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
@@ -15,6 +16,18 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Missions of the later districts, each downloaded and fought where it is set.</summary>
 public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBattle
 {
+    /// <summary>Toads that burst at the player count for the goal and in the result, so they count beside the picture too.</summary>
+    [Fact]
+    public void Kills_are_one_number_in_the_battle_and_in_its_result()
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(3104, plays: false);
+        Assert.True(Run.Current.StepUntil(() => BattleTally.Current.Deaths > 0, 60f));
+        Living[0].Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Assert.Equal($"{BattleTally.Current.Deaths} kills", GuiManager.instance.comboController.combo!.kills.Text);
+    }
+
     [Theory]
     [InlineData(2103, 1, "")] // Rafters in the underpass.
     [InlineData(2111, 1, "nitrogen")]

@@ -279,7 +279,7 @@ public sealed class NoticePlacesTests
         PartOf(stage, "Middle/PowPanel").LocalScale = Vector3.One;
         Gui.Show(Gui.comboController);
         Combo combo = Gui.comboController.combo!;
-        combo.currentCombo = 20;
+        BattleTally.Current.Deaths = 21;
         combo.PlusCombo();
         VSystem.instance.ShowNotify("Please wait");
         ShowHitWords(ePopup.HeadKill);

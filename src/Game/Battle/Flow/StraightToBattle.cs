@@ -92,13 +92,9 @@ public sealed class StraightToBattle : Component
             game.missiontype = MissionType.Endless;
             GuiManager.instance.bigMap.startBattleNotification.ShowMe();
         }
-        else if (mission == null)
-        {
-            game.EnterRegionBattle(battle);
-        }
         else
         {
-            Launch(game, mission);
+            Launch(game, mission!);
         }
 
         Object.Destroy();

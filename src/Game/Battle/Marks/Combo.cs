@@ -1,9 +1,10 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Counts all kills of the battle, whatever time passes between them, and shows their number for a moment at each.</summary>
+/// <summary>Shows for a moment at each kill how many have died in the battle, which is what its result will say.</summary>
 public sealed class Combo : Component
 {
     private const float None = float.MinValue;
@@ -23,7 +24,8 @@ public sealed class Combo : Component
         currentCombo++;
         maxCombo = Math.Max(maxCombo, currentCombo);
         currentTimeCombo = 0f;
-        kills.Text = currentCombo > 1 ? string.Format(Ui.UiScreen.Say("{0} kills"), currentCombo) : ""; // not "1 kills"
+        int deaths = BattleTally.Current.Deaths;
+        kills.Text = deaths > 1 ? string.Format(Ui.UiScreen.Say("{0} kills"), deaths) : ""; // not "1 kills"
         fade.ResetToBeginning();
         fade.PlayForward();
     }

@@ -39,10 +39,8 @@ internal static class HitFeedback
             case CombatEventType.BossAppeared:
                 MainUIEvent.Instance?.SetProgressVisible(false);
                 break;
-            case CombatEventType.Earned when MainUIEvent.Instance != null:
+            case CombatEventType.Died when MainUIEvent.Instance != null:
                 GuiManager.instance.comboController.combo?.PlusCombo();
-                break;
-            case CombatEventType.Died:
                 ARScoreUI.Instance?.SetAppendScore(happened.Zombie.baseScore);
                 break;
         }
