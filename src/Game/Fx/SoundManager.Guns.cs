@@ -18,10 +18,10 @@ public sealed partial class SoundManager
     private const float Tail = 3.4f;
 
     /// <summary>
-    /// Seconds in which the bell of a head shot is loud, and the volume of the player's next shots meanwhile: so it is heard without
-    /// being louder than they are.
+    /// Seconds in which the bell of a head shot strikes, and the volume of automatic fire meanwhile: so the bell is heard without being
+    /// louder than the shots, and fills their gap. A single shot would only seem weak.
     /// </summary>
-    private const float BellRings = 0.2f,
+    private const float BellStrikes = 0.1f,
         UnderBell = 0.5f;
 
     /// <summary>Guns that come up to speed before they fire.</summary>
@@ -42,8 +42,8 @@ public sealed partial class SoundManager
     public void GunShoot(int shootsoundid, float volume, Vector3? from = null)
     {
         string path = VUtil.GetPathEffByID(shootsoundid);
-        float share = VolumeInBurst(path, moment: 0f);
-        bool isUnderBell = hsAuSourceSound is { IsPlaying: true, PlayedSeconds: > 0f and < BellRings };
+        float share = VolumeInBurst(from == null ? "Own shots" : path, moment: 0f); // A rival with the same gun doesn't take his tail.
+        bool isUnderBell = share < 1f && hsAuSourceSound is { IsPlaying: true, PlayedSeconds: > 0f and < BellStrikes };
         Hearing heard = from is { } place
             ? Hearing.From(place, Hearing.Giant) with
             {

@@ -134,6 +134,22 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(played, source.PlayedSeconds);
     }
 
+    /// <summary>Whatever a rival fires with the same gun.</summary>
+    [Theory]
+    [InlineData(0.2f, 1f)]
+    [InlineData(0.07f, 0.5f)]
+    public void Only_automatic_fire_makes_room_for_the_bell_of_a_headshot(float pause, float volume)
+    {
+        GunConfigRecord gun = ConfigManager.instance.configWeaponAnim.GetConfigByAnimName("AK47")!;
+        sounds.PlayHeadShotSound();
+        run.StepFor(0.3f - pause);
+        sounds.GunShoot(gun);
+        run.StepFor(pause);
+        sounds.GunShoot(gun.soundShoot, 1f, from: Vector3.One);
+        sounds.GunShoot(gun);
+        Assert.Equal(volume, SourcesOf(Rifle)[^1].Volume);
+    }
+
     /// <param name="isReady">Or its samples, and with them its length, come just after it was asked for.</param>
     [Theory]
     [InlineData(true)]

@@ -10,7 +10,7 @@ internal sealed record SoundKind(string Path, double Least, double MostCovered)
 {
     public static readonly SoundKind[] All =
     [
-        new("Interface/Headshot", 0, 0) { LeastUnderFire = -3 },
+        new("Interface/Headshot", 2, 0) { Seconds = 0.1, LeastUnderFire = -1.5 },
         new("Impacts/Flesh", -8, 0.05) { Seconds = 0.1 },
         new("Zombies/Attack", 3, 1) { Within = 5f },
         new("Player/Hurt", -3, 1) { Within = Hearing.Person },
