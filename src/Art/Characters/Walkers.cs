@@ -34,9 +34,9 @@ public static class Walkers
         .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
     ];
 
-    /// <summary>Among so many before him nobody came in the same clothes, and among the last few in a like shirt: six stand about at once.</summary>
+    /// <summary>Nobody comes in clothes that one of so many before him wore, nor in a shirt like those of the last few: everybody has one more than that.</summary>
     private const int Crowd = 14,
-        Neighbours = 5;
+        Neighbours = Guise.Count - 1;
 
     /// <summary>Those who came last, of all kinds.</summary>
     private static readonly RunSlot<List<WalkerBody>> others = new(() => []);
