@@ -85,6 +85,7 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(2101, 1, 60, true)]
     [InlineData(6104, 1, 60, true)]
     [InlineData(6111, 2, 60, true)] // Choristers.
+    [InlineData(6111, 7, 60, true)] // Choristers.
     public void Nobody_waits_while_there_is_room(int mission, int seed, int pace, bool atOnce = false)
     {
         float nextShot = Gathering;
@@ -103,6 +104,10 @@ public sealed class CrowdStandingTests : CampaignBattle
                 }
 
                 Assert.True(time - standing[zombie].Since < Waiting, $"Waits at {-Way(zombie):0.0} at {time:0.0}");
+                if (zombie is ZombieSinger { State: ZombieState.Stand })
+                {
+                    AssertShowsNoBack(zombie);
+                }
             }
 
             if (time > nextShot && row.Length > 0)
@@ -150,7 +155,7 @@ public sealed class CrowdStandingTests : CampaignBattle
     /// <summary>Degrees from the way to the player.</summary>
     private static float Turned(ZombieBase zombie) => MathF.Abs(Angles.Difference(Yaw(Way(zombie)), zombie.Object.WorldAngles.Y));
 
-    private void AssertShowsNoBack(ZombieWalk zombie)
+    private void AssertShowsNoBack(ZombieBase zombie)
     {
         float angle = Turned(zombie);
         turned[zombie] = angle > Back ? turned.GetValueOrDefault(zombie) + Clock.Delta : 0f;

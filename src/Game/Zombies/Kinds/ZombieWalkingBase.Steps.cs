@@ -146,6 +146,16 @@ public abstract partial class ZombieWalkingBase
         }
     }
 
+    /// <summary>Who waits behind others does not turn his back, whichever way he came. His agent turns too, or he would spin as he goes on.</summary>
+    protected void WatchQuarry(float seconds)
+    {
+        if (curBehavior is ZombieBehavior.None or ZombieBehavior.Attack && DistanceToQuarry < Queue && explorer.Exists())
+        {
+            TurnToQuarry(seconds);
+            explorer.Rotation = Object.Rotation;
+        }
+    }
+
     protected virtual void StrikePlayer() => Attack(VSystem.instance.player, ZombieModel.None);
 
     protected override void Step()

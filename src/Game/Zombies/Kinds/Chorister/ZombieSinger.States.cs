@@ -129,6 +129,7 @@ public sealed partial class ZombieSinger
     private void WaitForRoom(float seconds)
     {
         moveDelay -= seconds;
+        WatchQuarry(seconds);
         if (moveDelay <= 0f && (FindsWay(seconds) || IsPlayerReached))
         {
             Idle();

@@ -84,16 +84,6 @@ public partial class ZombieWalk
         WatchQuarry(seconds);
     }
 
-    /// <summary>Who waits behind others does not turn his back, whichever way he came. His agent turns too, or he would spin as he goes on.</summary>
-    private void WatchQuarry(float seconds)
-    {
-        if (curBehavior is ZombieBehavior.None or ZombieBehavior.Attack && DistanceToQuarry < Queue && explorer.Exists())
-        {
-            TurnToQuarry(seconds);
-            explorer.Rotation = Object.Rotation;
-        }
-    }
-
     private void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
