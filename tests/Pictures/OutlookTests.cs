@@ -68,6 +68,38 @@ public sealed class OutlookTests(ITestOutputHelper output)
         Assert.Empty(faults);
     }
 
+    /// <summary>Who lowers the quality in a battle wants it faster at once.</summary>
+    [PictureFact]
+    public void A_hidden_box_is_left_out_whatever_the_quality_changes_to() =>
+        Studio.Shot(
+            "outlook-box",
+            () =>
+            {
+                Camera eye = StudioLight.Build(4f, 0.8f);
+                DrawingTests.AddBox(new Vector3(0f, 0.8f, 2f), Color.Red);
+                Find.Named("Box")!.LocalScale = new Vector3(8f);
+                DrawingTests.AddBox(new Vector3(0f, 0.8f, 6f), Color.Black);
+                Array.ForEach([.. Find.All<MeshRenderer>()], renderer => renderer.IsStill = true);
+                int[] whole = DrawCalls(() => Task.CompletedTask),
+                    shown = DrawCalls(() => Outlook.Prepare(eye.Object.Position, eye.FieldOfView));
+                Assert.Equal(whole.Select(calls => calls - 1), shown);
+            },
+            quality: Quality.Low
+        );
+
+    private static int[] DrawCalls(Func<Task> prepare) =>
+        [
+            .. ((Quality[])[Quality.High, Quality.Low]).Select(quality =>
+            {
+                Renderer.IsOn = true;
+                Renderer.ChangeQuality(quality);
+                Assert.True(Run.Current.StepUntil(() => !Renderer.IsQualityChanging, 60f));
+                prepare().Wait();
+                Run.Current.StepFor(0.5f); // Uploads take a few frames.
+                return Studio.Draw(0f).DrawCalls;
+            }),
+        ];
+
     private static Screenshot[] LookAround(Camera eye, Post post) =>
         [
             .. Enumerable
