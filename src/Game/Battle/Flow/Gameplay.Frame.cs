@@ -19,12 +19,7 @@ public sealed partial class Gameplay
             return;
         }
 
-        if (!initFog)
-        {
-            initFog = true;
-            ApplyFog();
-        }
-
+        ApplyFog();
         if (IsTargetBattle)
         {
             UpdateSpawnTargetObject();
@@ -58,11 +53,11 @@ public sealed partial class Gameplay
     /// <summary>Some missions have an atmosphere of their own; the others take the place's.</summary>
     private void ApplyFog()
     {
-        if (currBattle == null || tables.configRegionMissionFog.GetConfigById(currBattle.battleInfoID) is not { } fog)
+        if (!initFog && currBattle is { } battle && tables.configRegionMissionFog.GetConfigById(battle.battleInfoID) is { } fog)
         {
-            return;
+            Weather.Change(fog.FogDensity, Color.Of(fog.fogColor.AsVector3()), Color.Of(fog.bgColor.AsVector3()));
         }
 
-        Weather.Change(fog.FogDensity, Color.Of(fog.fogColor.AsVector3()), Color.Of(fog.bgColor.AsVector3()));
+        initFog = true;
     }
 }

@@ -111,7 +111,11 @@ public sealed partial class Gameplay
     private static void SetLightmap(int i) { }
 
     [LoadingStep(typeof(BattleLoading), 60, "Init Battle Data")]
-    private static void PrepareBattle() => instance.InitBattleData();
+    private static void PrepareBattle()
+    {
+        instance.InitBattleData();
+        instance.ApplyFog(); // It decides how fine the scenery must be.
+    }
 
     [LoadingStep(typeof(BattleLoading), 61, "Init Zombie Waves")]
     private static void PrepareWaves() => instance.InitZombieWaves();
