@@ -10,8 +10,6 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>What the battle does in every frame.</summary>
 public sealed partial class Gameplay
 {
-    private bool initFog;
-
     protected override void Step()
     {
         if (!game.isGameStarted || CutSceneManager.isPlayingCutScene)
@@ -19,7 +17,6 @@ public sealed partial class Gameplay
             return;
         }
 
-        ApplyFog();
         if (IsTargetBattle)
         {
             UpdateSpawnTargetObject();
@@ -53,11 +50,11 @@ public sealed partial class Gameplay
     /// <summary>Some missions have an atmosphere of their own; the others take the place's.</summary>
     private void ApplyFog()
     {
-        if (!initFog && currBattle is { } battle && tables.configRegionMissionFog.GetConfigById(battle.battleInfoID) is { } fog)
+        if (currBattle == null || tables.configRegionMissionFog.GetConfigById(currBattle.battleInfoID) is not { } fog)
         {
-            Weather.Change(fog.FogDensity, Color.Of(fog.fogColor.AsVector3()), Color.Of(fog.bgColor.AsVector3()));
+            return;
         }
 
-        initFog = true;
+        Weather.Change(fog.FogDensity, Color.Of(fog.fogColor.AsVector3()), Color.Of(fog.bgColor.AsVector3()));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Gameplay
         game.endBattle = false;
         currMission = game.GetCurMissionSelect();
         currBattle = game.GetCurBattle();
-        initFog = false;
+        ApplyFog();
         playerMovingRecords = currBattle == null ? [] : tables.configPlayerMoving.GetConfigsById(currBattle.PlayerMoveId);
         game.userData.countBattleInit = currBattle?.minbattleonmap ?? 0;
         missionID = currBattle?.missionID ?? 0;
@@ -111,11 +111,7 @@ public sealed partial class Gameplay
     private static void SetLightmap(int i) { }
 
     [LoadingStep(typeof(BattleLoading), 60, "Init Battle Data")]
-    private static void PrepareBattle()
-    {
-        instance.InitBattleData();
-        instance.ApplyFog(); // It decides how fine the scenery must be.
-    }
+    private static void PrepareBattle() => instance.InitBattleData();
 
     [LoadingStep(typeof(BattleLoading), 61, "Init Zombie Waves")]
     private static void PrepareWaves() => instance.InitZombieWaves();
