@@ -38,14 +38,10 @@ public sealed class OutlookTests(ITestOutputHelper output)
                 foreach ((int number, Post post) in plan.Posts.Index())
                 {
                     eye.Object.Position = post.Eye;
-                    MeshRenderer one = Find.All<MeshRenderer>().First(renderer => renderer.IsStill);
-                    one.On = false; // From now on, everything is drawn.
-                    one.On = true;
+                    DrawEverything();
                     Screenshot[] whole = LookAround(eye, post);
                     Outlook.Prepare(post.Eye, FieldOfView).Wait();
-                    Renderer.IsSceneCovered = true;
-                    Studio.Draw(0f);
-                    Renderer.IsSceneCovered = false;
+                    Upload();
                     Screenshot[] shown = LookAround(eye, post);
                     bool isLess = shown.Sum(shot => shot.DrawCalls) < whole.Sum(shot => shot.DrawCalls);
                     Assert.True(isLess || scene == SceneID.ARMap01, "All was drawn."); // That place is one hall.
@@ -67,6 +63,74 @@ public sealed class OutlookTests(ITestOutputHelper output)
         );
         Assert.Empty(faults);
     }
+
+    /// <summary>Its mission's fog decides how fine far things are.</summary>
+    [PictureFact]
+    public void A_battle_looks_as_if_everything_were_drawn() =>
+        Studio.Shot(
+            "outlook-battle",
+            () =>
+            {
+                HudTests.StartBattle(1110);
+                Run.Current.StepFor(1f);
+                Clock.IsPaused = true;
+                Upload();
+                Screenshot shown = Studio.Draw(0f);
+                DrawEverything();
+                Screenshot whole = Studio.Draw(0f);
+                Assert.True(shown.DrawCalls < whole.DrawCalls, "All was drawn.");
+                Assert.InRange(whole.Difference(shown) * whole.Width * whole.Height, 0, MostPixels);
+            },
+            quality: Quality.Low
+        );
+
+    /// <summary>Who lowers the quality in a battle wants it faster at once.</summary>
+    [PictureFact]
+    public void A_hidden_box_is_left_out_whatever_the_quality_changes_to() =>
+        Studio.Shot(
+            "outlook-box",
+            () =>
+            {
+                Camera eye = StudioLight.Build(4f, 0.8f);
+                DrawingTests.AddBox(new Vector3(0f, 0.8f, 2f), Color.Red);
+                Find.Named("Box")!.LocalScale = new Vector3(8f);
+                DrawingTests.AddBox(new Vector3(0f, 0.8f, 6f), Color.Black);
+                Array.ForEach([.. Find.All<MeshRenderer>()], renderer => renderer.IsStill = true);
+                int[] whole = DrawCalls(() => Task.CompletedTask),
+                    shown = DrawCalls(() => Outlook.Prepare(eye.Object.Position, eye.FieldOfView));
+                Assert.Equal(whole.Select(calls => calls - 1), shown);
+            },
+            quality: Quality.Low
+        );
+
+    /// <summary>From now on.</summary>
+    private static void DrawEverything()
+    {
+        MeshRenderer one = Find.All<MeshRenderer>().First(renderer => renderer.IsStill);
+        one.On = false;
+        one.On = true;
+    }
+
+    /// <summary>All at once, as behind the loading screen.</summary>
+    private static void Upload()
+    {
+        Renderer.IsSceneCovered = true;
+        Studio.Draw(0f);
+        Renderer.IsSceneCovered = false;
+    }
+
+    private static int[] DrawCalls(Func<Task> prepare) =>
+        [
+            .. ((Quality[])[Quality.High, Quality.Low]).Select(quality =>
+            {
+                Renderer.IsOn = true;
+                Renderer.ChangeQuality(quality);
+                Assert.True(Run.Current.StepUntil(() => !Renderer.IsQualityChanging, 60f));
+                prepare().Wait();
+                Upload();
+                return Studio.Draw(0f).DrawCalls;
+            }),
+        ];
 
     private static Screenshot[] LookAround(Camera eye, Post post) =>
         [

@@ -45,11 +45,19 @@ public sealed class Outlook
         return (scene.Outlook = isKnown ? scene.Outlook! : new Outlook(eye, fieldOfView, scene)).search;
     }
 
+    /// <summary>The same from the same spot, for the quality that has been changed to.</summary>
+    internal Outlook Renew() => new(eye, fieldOfView, RenderScene.Current);
+
     /// <summary>Whether only what it shows need be drawn. That is uploaded first, a little each frame.</summary>
     internal bool Holds(in CameraView view, Quality drawn)
     {
         if (!search.IsCompletedSuccessfully)
         {
+            if (search.Exception is { } error)
+            {
+                Log.WarnOnce("What is hidden from the player could not be found, and is drawn.", error);
+            }
+
             return false;
         }
 

@@ -10,19 +10,11 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>What the battle does in every frame.</summary>
 public sealed partial class Gameplay
 {
-    private bool initFog;
-
     protected override void Step()
     {
         if (!game.isGameStarted || CutSceneManager.isPlayingCutScene)
         {
             return;
-        }
-
-        if (!initFog)
-        {
-            initFog = true;
-            ApplyFog();
         }
 
         if (IsTargetBattle)

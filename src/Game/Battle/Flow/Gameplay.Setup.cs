@@ -38,7 +38,7 @@ public sealed partial class Gameplay
         game.endBattle = false;
         currMission = game.GetCurMissionSelect();
         currBattle = game.GetCurBattle();
-        initFog = false;
+        ApplyFog();
         playerMovingRecords = currBattle == null ? [] : tables.configPlayerMoving.GetConfigsById(currBattle.PlayerMoveId);
         game.userData.countBattleInit = currBattle?.minbattleonmap ?? 0;
         missionID = currBattle?.missionID ?? 0;

@@ -119,8 +119,8 @@ public sealed partial class PlayerController
         tweener = ValueTween.Move(Object, goal, Vector3.Distance(goal, Object.Position) / StepSpeed, Ease.Linear);
     }
 
-    /// <summary>What shows from there is found while the battle loads.</summary>
-    [LoadingStep(typeof(BattleLoading), 52)]
+    /// <summary>What shows from there is found while the battle loads, once the fog is there: it decides how fine things are.</summary>
+    [LoadingStep(typeof(BattleLoading), 62)]
     private static void LookAround()
     {
         if (!game.isInPvpBattle())
