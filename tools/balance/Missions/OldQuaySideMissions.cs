@@ -135,7 +135,7 @@ public static class OldQuaySideMissions
             "Wrecks on the causeway. Every engine is worth a month of light.",
             "2 drifter l/0.9, 4 drifter c/0.9",
             "3 stoker l/1.7, 3 drifter r+2.4/1.3",
-            "6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
+            "4 drifter c/1.4, 2 hound r+4.8/1.6, 2 stoker l+8/2.4"
         )
         {
             StandPoint = 4,
@@ -170,7 +170,7 @@ public static class OldQuaySideMissions
             "Rope, tar, lamp oil. The list is long. Start with Fish Lane.",
             "1 drifter w, 6 drifter c/1",
             "2 stoker r/1.8, 4 drifter.old l+1.6/1.2",
-            "6 drifter c/1, 2 stoker.hat l+2.4/2.4, 1 drowned r+6"
+            "4 drifter c/1.6, 2 stoker.hat l+5/2.4, 1 drowned r+8"
         )
         {
             Drums = true,
