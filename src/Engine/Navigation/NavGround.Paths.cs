@@ -22,14 +22,13 @@ internal sealed partial class NavGround
         }
 
         int end = Nearest(to, within, out Vector3 last);
-        PathState result = end < 0 ? PathState.Partial : PathState.Complete;
-        last = end < 0 ? to : last;
+        PathState result = PathState.Complete;
         int goal = end < 0 ? -1 : patchOf[end];
-        int reached = Search(patchOf[start], goal, Flat(first), Flat(last));
+        int reached = Search(patchOf[start], goal, Flat(first), Flat(to));
         if (reached != goal)
         {
             result = PathState.Partial;
-            Vector2 near = ClosestIn(patches[reached], Flat(last));
+            Vector2 near = ClosestIn(patches[reached], Flat(to));
             last = new Vector3(near.X, nodes[reached].Height, near.Y);
         }
 

@@ -39,6 +39,26 @@ public sealed class PathTests : IDisposable
         Assert.Empty(corners);
     }
 
+    /// <summary>The open ground nearest to somebody surrounded may be a gap that is closed all round: who went for that would stand behind others.</summary>
+    [Fact]
+    public void A_partial_path_ends_as_near_to_its_goal_as_one_can_get_not_to_a_closed_room_beside_it()
+    {
+        Solid(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20));
+        Navigation.Bake(walkable: 1);
+        foreach (
+            (float x, float z, float width, float depth) in ((float, float, float, float)[])
+                [(0, 0.4f, 6, 1), (0, -1.15f, 6, 0.1f), (-3, 0, 0.1f, 2), (3, 0, 0.1f, 2)]
+        )
+        {
+            new SceneObject("wall") { LocalPosition = new Vector3(x, 0, z) }.Add<NavObstacle>(wall =>
+                wall.Size = new Vector3(width, 2, depth)
+            );
+        }
+
+        Assert.Equal(PathState.Partial, Navigation.FindPath(new Vector3(0, 0, -5), Vector3.Zero, corners));
+        Assert.Equal(1.2f, corners[^1].Z, 0.2f);
+    }
+
     [Fact]
     public void The_nearest_point_lies_on_open_ground_within_reach()
     {

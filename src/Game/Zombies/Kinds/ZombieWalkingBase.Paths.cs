@@ -40,9 +40,9 @@ public abstract partial class ZombieWalkingBase
         return IsNearRow ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
     }
 
-    /// <summary>Where its script sends it, or to whomever it is after.</summary>
+    /// <summary>Where its script sends it, or to whomever it is after. Beside a person its path ends at the free place that is nearest to her.</summary>
     protected Vector3 NextDestination() =>
-        IsAfterVictim ? Around(curVictim!.Object.Position, Rng.Range(0f, Victim.BlowReach), Rng.Range(0, 360))
+        IsAfterVictim ? curVictim!.Object.Position
         : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
         : ShuffledDestination();
 
