@@ -32,6 +32,14 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private const float Wave = 40f;
     private const int Several = 3;
 
+    /// <summary>Metres from her, and metres without which one stands.</summary>
+    private const float Near = 4f,
+        Step = 0.25f;
+
+    /// <summary>Seconds for which one may stand while there is room: where several want one place, they let each other pass.</summary>
+    private const float Waiting = 5f,
+        BetweenFalls = 10f;
+
     /// <summary>Seconds of battle after which she is dead if nobody shoots.</summary>
     private const float Neglect = 150f;
 
@@ -106,6 +114,50 @@ public sealed class RescueTests : CampaignBattle, IDisposable
 
         Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 5f));
         AssertLies();
+    }
+
+    /// <summary>When all who beat her fall at once, those who waited behind them come.</summary>
+    [Theory]
+    [InlineData(2113, 3, 30)]
+    [InlineData(6203, 1, 60)]
+    [InlineData(6203, 7, 60)]
+    public void Nobody_stands_about_while_there_is_room_beside_her(int mission, int seed, int pace)
+    {
+        server.Connect(Run.Current);
+        Enter(mission, plays: false, () => Rng.Reseed(seed));
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
+        float nextFall = Clock.Time + Wave;
+        Dictionary<ZombieBase, (Vector3 At, float Since)> standing = [];
+        for (float end = Clock.Time + 2f * Wave; Clock.Time < end; )
+        {
+            SendAllToHer();
+            Run.Current.Step(1f / pace);
+            ZombieBase[] strikers = Strikers;
+            foreach (ZombieWalk zombie in Living.OfType<ZombieWalk>())
+            {
+                Vector3 at = zombie.Object.Position;
+                if (
+                    strikers.Contains(zombie)
+                    || Vector3.Distance(at, Her.Object.Position) > Near
+                    || Vector3.Distance(at, standing.GetValueOrDefault(zombie).At) > Step
+                    || !HasRoomFor(zombie)
+                )
+                {
+                    standing[zombie] = (at, Clock.Time);
+                }
+
+                Assert.True(
+                    Clock.Time - standing[zombie].Since < Waiting,
+                    $"Waits at {at - Her.Object.Position:0.0} at {Clock.Time:0.0}"
+                );
+            }
+
+            if (Clock.Time > nextFall && strikers.Length > 0)
+            {
+                nextFall = Clock.Time + BetweenFalls;
+                Array.ForEach(strikers, zombie => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal));
+            }
+        }
     }
 
     /// <summary>She sits beside their way: who does not go for her goes past her.</summary>
@@ -212,6 +264,19 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         server.Connect(Run.Current);
         Enter(mission, plays: false);
         Run.Current.StepFor(1.2f);
+    }
+
+    /// <summary>Open ground from which he reaches her, and a way to it.</summary>
+    private static bool HasRoomFor(ZombieWalk zombie)
+    {
+        List<Vector3> way = [];
+        return Enumerable
+            .Range(0, 24)
+            .Select(i => Her.Object.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, 15f * i)))
+            .Any(place =>
+                Navigation.Nearest(place, 0.12f, out Vector3 free)
+                && Navigation.FindPath(zombie.explorer!.Position, free, way) == PathState.Complete
+            );
     }
 
     /// <summary>Where one lies under her, she lies higher by as much as it is thick.</summary>
