@@ -19,6 +19,9 @@ public abstract partial class ZombieWalkingBase
 
     private const float TurnSmoothing = 10f;
 
+    /// <summary>Metres from a person's middle, less than a place is wide: else it would go for one behind those who strike.</summary>
+    private const float OwnSide = 0.15f;
+
     /// <summary>Each kind sends its agent somewhere.</summary>
     public abstract void ChooseDestination();
 
@@ -40,9 +43,9 @@ public abstract partial class ZombieWalkingBase
         return IsNearRow ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
     }
 
-    /// <summary>Where its script sends it, or to whomever it is after. Beside a person its path ends at the free place that is nearest to her.</summary>
+    /// <summary>Where its script sends it, or to whomever it is after: beside a person to the nearest free place, rather on its own side.</summary>
     protected Vector3 NextDestination() =>
-        IsAfterVictim ? curVictim!.Object.Position
+        IsAfterVictim ? curVictim!.Object.Position + OwnSide * Vector3.Normalize(Object.Position - curVictim.Object.Position)
         : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
         : ShuffledDestination();
 
