@@ -74,6 +74,7 @@ public sealed class OutlookTests(ITestOutputHelper output)
                 HudTests.StartBattle(1110);
                 Run.Current.StepFor(1f);
                 Clock.IsPaused = true;
+                Outlook.Prepare(VSystem.instance.player!.Object.Position, FieldOfView).Wait(); // What the battle began.
                 Upload();
                 Screenshot shown = Studio.Draw(0f);
                 DrawEverything();

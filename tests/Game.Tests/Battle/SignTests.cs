@@ -9,7 +9,7 @@ namespace SableFen.Game.Tests.Battle;
 public sealed class SignTests : IDisposable
 {
     /// <summary>Metres from which names are read, and the least height of a sign for each of them.</summary>
-    private const float Readable = 30f,
+    private const float Readable = 33f,
         Large = 0.014f;
 
     /// <summary>Degrees to either side that the player sees.</summary>

@@ -85,7 +85,7 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.LampPost, new Vector3(6f, 0f, 46f), 200f);
         AddHangingNeon(kit, ["OYSTERS"], new SKColor(255, 60, 70), new Vector3(-LaneSide, 4.2f, 8.45f));
         AddHangingNeon(kit, ["PILOT", "INN"], new SKColor(60, 190, 255), new Vector3(LaneSide, 4.6f, 8.45f));
-        AddNeon(kit, "CHEMIST", new SKColor(70, 255, 140), new Vector3(13.9f, 3.7f, 28.5f), 200f, 0.6f);
+        AddNeon(kit, "CHEMIST", new SKColor(70, 255, 140), new Vector3(13.9f, 3.85f, 28.5f), 200f, 0.5f);
         AddNeonOnStays(kit, "HOTEL", new SKColor(255, 90, 170), new Vector3(-18.5f, 5.55f, 24.4f), 130f, 1.1f, wall: Vector3.UnitX * -1.32f);
         AddNeonOnStays(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f, wall: Vector3.UnitZ * 0.62f);
         kit.Add(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), new Vector3(-7.54f, 1.75f, 6.9f), 90f, 0.5f, 0.7f, askew: 2f);
