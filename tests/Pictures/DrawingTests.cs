@@ -363,7 +363,7 @@ public sealed class DrawingTests
         return Enumerable.Range(most - Around, 2 * Around).Sum(x => (bright[x] - behind) / (before - behind)) + most;
     }
 
-    private static void AddBar(Vector3 place, Vector3 size, Color color)
+    internal static void AddBar(Vector3 place, Vector3 size, Color color)
     {
         AddBox(place, color);
         SceneObject bar = Find.Named("Box")!;

@@ -93,8 +93,7 @@ public sealed class OutlookTests(ITestOutputHelper output)
             () =>
             {
                 Camera eye = StudioLight.Build(4f, 0.8f);
-                DrawingTests.AddBox(new Vector3(0f, 0.8f, 2f), Color.Red);
-                Find.Named("Box")!.LocalScale = new Vector3(8f);
+                DrawingTests.AddBar(new Vector3(0f, 0.8f, 2f), new Vector3(8f), Color.Red);
                 DrawingTests.AddBox(new Vector3(0f, 0.8f, 6f), Color.Black);
                 Array.ForEach([.. Find.All<MeshRenderer>()], renderer => renderer.IsStill = true);
                 int[] whole = DrawCalls(() => Task.CompletedTask),

@@ -17,7 +17,6 @@ public sealed class Outlook
 
     private readonly Vector3 eye;
     private readonly float fieldOfView;
-    private readonly Quality quality = Renderer.Quality;
     private readonly Dictionary<MeshRenderer, Mesh?> shown = [];
     private readonly Task search;
 
@@ -45,19 +44,11 @@ public sealed class Outlook
         return (scene.Outlook = isKnown ? scene.Outlook! : new Outlook(eye, fieldOfView, scene)).search;
     }
 
-    /// <summary>The same from the same spot, for the quality that has been changed to.</summary>
-    internal Outlook Renew() => new(eye, fieldOfView, RenderScene.Current);
-
     /// <summary>Whether only what it shows need be drawn. That is uploaded first, a little each frame.</summary>
-    internal bool Holds(in CameraView view, Quality drawn)
+    internal bool Holds(in CameraView view)
     {
         if (!search.IsCompletedSuccessfully)
         {
-            if (search.Exception is { } error)
-            {
-                Log.WarnOnce("What is hidden from the player could not be found, and is drawn.", error);
-            }
-
             return false;
         }
 
@@ -74,7 +65,7 @@ public sealed class Outlook
             }
         }
 
-        return drawn == quality && view.Camera.FieldOfView >= fieldOfView && Vector3.Distance(view.Eye, eye) < Reach;
+        return view.Camera.FieldOfView >= fieldOfView && Vector3.Distance(view.Eye, eye) < Reach;
     }
 
     /// <summary>None where it is all hidden.</summary>
@@ -85,7 +76,7 @@ public sealed class Outlook
         Bounds bounds = renderer.Mesh!.Bounds;
         float distance = Vector3.Distance(Vector3.Transform(bounds.Centre, renderer.Object.ToWorld), eye),
             height = bounds.Radius / (distance * MathF.Tan(fieldOfView * MathF.PI / 360f));
-        return new Piece(renderer, renderer.Mesh.LodAt(distance, height, quality));
+        return new Piece(renderer, renderer.Mesh.LodAt(distance, height, Renderer.Quality));
     }
 
     private void Search(Piece[] pieces)

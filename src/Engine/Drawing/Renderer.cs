@@ -265,7 +265,6 @@ public static partial class Renderer
         {
             Quality = next;
             state.Value.NextQuality = null;
-            RenderScene.Current.Outlook = RenderScene.Current.Outlook?.Renew();
             ForgetExpected();
         }
     }

@@ -22,12 +22,10 @@ internal sealed partial class NavGround
         }
 
         int end = Nearest(to, within, out Vector3 last);
-        PathState result = PathState.Complete;
         int goal = end < 0 ? -1 : patchOf[end];
         int reached = Search(patchOf[start], goal, Flat(first), Flat(to));
         if (reached != goal)
         {
-            result = PathState.Partial;
             Vector2 near = ClosestIn(patches[reached], Flat(to));
             last = new Vector3(near.X, nodes[reached].Height, near.Y);
         }
@@ -41,7 +39,7 @@ internal sealed partial class NavGround
 
         portals.Reverse();
         Funnel(first, corners);
-        return result;
+        return reached == goal ? PathState.Complete : PathState.Partial;
     }
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
