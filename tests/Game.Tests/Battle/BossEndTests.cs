@@ -21,14 +21,7 @@ public sealed class BossEndTests : CampaignBattle
 
     private const float Breast = 1f;
 
-    public static TheoryData<int> Missions
-    {
-        get
-        {
-            using var run = new Run();
-            return [.. Tables.ConfigBattleCampaign.records.Where(IsBossBattle).Select(battle => battle.battleInfoID)];
-        }
-    }
+    public static TheoryData<int> Missions => MissionsWhere(IsBossBattle);
 
     [Theory]
     [MemberData(nameof(Missions))]

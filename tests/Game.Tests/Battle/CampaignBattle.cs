@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Config;
@@ -31,6 +32,13 @@ public class CampaignBattle : GameTables
 
     protected static List<ZombieBase> Living =>
         [.. System.zombilePool.zombiesSpawned.Where(zombie => zombie.IsRunning && !zombie.isDeadAlready)];
+
+    /// <summary>For a theory's data.</summary>
+    protected static TheoryData<int> MissionsWhere(Func<BattleConfig, bool> isOne)
+    {
+        using var run = new Run();
+        return [.. Tables.ConfigBattleCampaign.records.Where(isOne).Select(battle => battle.battleInfoID)];
+    }
 
     /// <summary>From the loading screen's touch on.</summary>
     /// <param name="plays">The automatic player fights; else nobody does.</param>

@@ -53,26 +53,10 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private readonly TestServer server = new();
     private readonly Dictionary<(ZombieBase, ZombieBase), float> close = [];
 
-    public static TheoryData<int> Missions
-    {
-        get
-        {
-            using var run = new Run();
-            ConfigManager tables = ConfigManager.instance;
-            HashSet<int> rescues =
-            [
-                .. tables
-                    .configChallengeMission.records.Where(goal => goal.challengetype == (int)ChallengeType.Protect)
-                    .Select(goal => goal.ID),
-            ];
-            return
-            [
-                .. tables
-                    .ConfigBattleCampaign.records.Where(battle => rescues.Contains(battle.ChallengeId))
-                    .Select(battle => battle.battleInfoID),
-            ];
-        }
-    }
+    public static TheoryData<int> Missions =>
+        MissionsWhere(battle =>
+            Tables.configChallengeMission.GetConfigByID(battle.ChallengeId)?.challengetype == (int)ChallengeType.Protect
+        );
 
     void IDisposable.Dispose()
     {

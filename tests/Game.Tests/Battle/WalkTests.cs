@@ -17,19 +17,7 @@ public sealed class WalkTests : CampaignBattle
     /// <summary>Metres around an entry in which its people appear.</summary>
     private const float Around = 1.5f;
 
-    public static TheoryData<int> Missions
-    {
-        get
-        {
-            using var run = new Run();
-            return
-            [
-                .. ConfigManager
-                    .instance.ConfigBattleCampaign.records.Where(battle => battle.PlayerMoveId > 0)
-                    .Select(battle => (int)battle.battleInfoID),
-            ];
-        }
-    }
+    public static TheoryData<int> Missions => MissionsWhere(battle => battle.PlayerMoveId > 0);
 
     /// <summary>Wherever he looked before.</summary>
     [Theory]

@@ -3,6 +3,7 @@ using System.Globalization;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
@@ -32,6 +33,7 @@ public abstract class MissionTests(int district, ITestOutputHelper output)
             foreach ((MissionKind kind, int number, Mission mission) in rehearsal.Chapter.All)
             {
                 Rng.Reseed(number); // Else a change in one battle would throw other dice in all after it.
+                VSystem.instance.random.Reseed(number);
                 Rehearsed one = rehearsal.Play(kind, number, mission);
                 BattleRecord record = one.Record;
                 told.Add(
