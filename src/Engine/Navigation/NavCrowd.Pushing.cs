@@ -7,16 +7,17 @@ internal sealed partial class NavCrowd
 {
     private const int Iterations = 3;
 
-    /// <summary>Of two with different priorities, the one that goes first yields so much and the other one the rest.</summary>
+    /// <summary>Of two, the one that goes first yields so much and the other one the rest. Equals would keep each other out of a gap.</summary>
     private const float ShareOfFirst = 0.2f;
 
     /// <summary>
-    /// Seconds after which who is held up squeezes past others, for how long, and the share of their room that is left then. Else two who want
-    /// through a narrow gap would hold each other up for ever.
+    /// Seconds after which who is held up squeezes past others, for how long, the share of their room that is left then, and the metres that
+    /// their shoulders need. Else who waits would close the way to a free place.
     /// </summary>
-    private const float Patience = 1f,
+    private const float Patience = 0.6f,
         Squeezing = 4f,
-        Squeezed = 0.6f;
+        Squeezed = 0.6f,
+        Shoulders = 0.48f;
 
     /// <summary>Who gets on with less than this share of his speed is held up.</summary>
     private const float HeldUp = 0.2f;
@@ -39,9 +40,9 @@ internal sealed partial class NavCrowd
     {
         Vector2 apart = two.PlanarPosition - one.PlanarPosition;
         float reach = one.Radius + two.Radius;
-        if (Clock.Time < MathF.Max(one.SqueezesUntil, two.SqueezesUntil) && !one.IsStanding && !two.IsStanding)
+        if (Clock.Time < MathF.Max(one.SqueezesUntil, two.SqueezesUntil))
         {
-            reach *= Squeezed;
+            reach = Math.Clamp(Shoulders, reach * Squeezed, reach);
         }
 
         if (apart.LengthSquared() >= reach * reach || !CanCollide(one, two))
@@ -59,8 +60,7 @@ internal sealed partial class NavCrowd
     /// <summary>The first agent's share of the separation: those who stand are not shoved by those who walk.</summary>
     private static float ShareOf(NavAgent one, NavAgent two) =>
         one.IsStanding != two.IsStanding ? (one.IsStanding ? 0f : 1f)
-        : one.Priority == two.Priority ? 0.5f
-        : one.Priority < two.Priority ? ShareOfFirst
+        : one.Priority <= two.Priority ? ShareOfFirst
         : 1f - ShareOfFirst;
 
     private static void Squeeze(NavAgent agent, float seconds)

@@ -86,6 +86,8 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(6104, 1, 60, true)]
     [InlineData(6111, 2, 60, true)] // Choristers.
     [InlineData(6111, 7, 60, true)] // Choristers.
+    [InlineData(6111, 12, 30, true)] // One who waits stands before the gap.
+    [InlineData(5108, 7, 60, true)]
     public void Nobody_waits_while_there_is_room(int mission, int seed, int pace, bool atOnce = false)
     {
         float nextShot = Gathering;

@@ -36,8 +36,8 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private const float Near = 4f,
         Step = 0.25f;
 
-    /// <summary>Seconds for which one may stand while there is room: where several want one place, they let each other pass.</summary>
-    private const float Waiting = 5f,
+    /// <summary>Seconds for which one may stand while there is room.</summary>
+    private const float Waiting = 3f,
         BetweenFalls = 10f;
 
     /// <summary>Seconds of battle after which she is dead if nobody shoots.</summary>
@@ -103,6 +103,8 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     /// <summary>When all who beat her fall at once, those who waited behind them come.</summary>
     [Theory]
     [InlineData(2113, 3, 30)]
+    [InlineData(2113, 5, 60)]
+    [InlineData(2113, 9, 60)]
     [InlineData(6203, 1, 60)]
     [InlineData(6203, 7, 60)]
     public void Nobody_stands_about_while_there_is_room_beside_her(int mission, int seed, int pace)
