@@ -40,7 +40,8 @@ internal sealed partial class NavCrowd
     {
         Vector2 apart = two.PlanarPosition - one.PlanarPosition;
         float reach = one.Radius + two.Radius;
-        if (Clock.Time < MathF.Max(one.SqueezesUntil, two.SqueezesUntil))
+        bool squeezes = Clock.Time < MathF.Max(one.SqueezesUntil, two.SqueezesUntil);
+        if (squeezes)
         {
             reach = Math.Clamp(Shoulders, reach * Squeezed, reach);
         }
@@ -52,14 +53,15 @@ internal sealed partial class NavCrowd
 
         float distance = apart.Length();
         Vector2 direction = distance > 1e-4f ? apart / distance : Vector2.UnitX;
-        float share = ShareOf(one, two);
+        float share = ShareOf(one, two, squeezes ? ShareOfFirst : 0f);
         Push(one, direction * ((distance - reach) * share));
         Push(two, direction * ((reach - distance) * (1f - share)));
     }
 
-    /// <summary>The first agent's share of the separation: those who stand are not shoved by those who walk.</summary>
-    private static float ShareOf(NavAgent one, NavAgent two) =>
-        one.IsStanding != two.IsStanding ? (one.IsStanding ? 0f : 1f)
+    /// <summary>The first agent's share of the separation.</summary>
+    /// <param name="standing">The share of one who stands, where the other walks: only who squeezes past shoves him.</param>
+    private static float ShareOf(NavAgent one, NavAgent two, float standing) =>
+        one.IsStanding != two.IsStanding ? (one.IsStanding ? standing : 1f - standing)
         : one.Priority <= two.Priority ? ShareOfFirst
         : 1f - ShareOfFirst;
 

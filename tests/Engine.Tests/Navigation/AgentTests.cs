@@ -165,6 +165,22 @@ public sealed class AgentTests : IDisposable
         Assert.True(agent.Velocity.Z > 4f);
     }
 
+    /// <summary>Else one who waits would close the way to a free place for all behind him.</summary>
+    [Fact]
+    public void Who_is_held_up_squeezes_past_one_who_waits_in_a_gap()
+    {
+        Street();
+        Solid(new Vector3(-5.7f, 1, 0), new Vector3(10, 2, 2));
+        Solid(new Vector3(5.7f, 1, 0), new Vector3(10, 2, 2)); // a gap of 1.4 between them
+        Navigation.Bake(walkable: 1);
+        NavAgent waits = Agent(new Vector3(-0.2f, 0, 0)),
+            comes = Agent(new Vector3(0, 0, -3));
+        waits.Destination = waits.Object.Position;
+        comes.Destination = new Vector3(5, 0, 3);
+        Assert.True(run.StepUntil(() => comes.Object.Position.Z > 2f, 8f), $"{comes.Object.Position}");
+        Assert.True(waits.Object.Position.Length() < 0.5f, "He is carried along.");
+    }
+
     [Fact]
     public void A_crowd_reaches_its_line_without_overlapping()
     {
