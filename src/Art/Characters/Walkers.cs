@@ -34,7 +34,7 @@ public static class Walkers
         .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
     ];
 
-    /// <summary>Nobody comes in clothes that one of so many before him wore; his shirt is the one of his least like those of the last few.</summary>
+    /// <summary>Nobody comes in clothes that one of so many before him wore. Of his own shirts he wears the one least like those of the last few.</summary>
     private const int Crowd = 14,
         Neighbours = Guise.Count - 1;
 

@@ -44,6 +44,9 @@ public sealed class Outlook
         return (scene.Outlook = isKnown ? scene.Outlook! : new Outlook(eye, fieldOfView, scene)).search;
     }
 
+    /// <summary>The same from the same spot, at the levels of detail of the quality that has been changed to.</summary>
+    internal Outlook Renew() => new(eye, fieldOfView, RenderScene.Current);
+
     /// <summary>Whether only what it shows need be drawn. That is uploaded first, a little each frame.</summary>
     internal bool Holds(in CameraView view)
     {

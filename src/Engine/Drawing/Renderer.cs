@@ -265,6 +265,7 @@ public static partial class Renderer
         {
             Quality = next;
             state.Value.NextQuality = null;
+            RenderScene.Current.Outlook = RenderScene.Current.Outlook?.Renew();
             ForgetExpected();
         }
     }

@@ -7,12 +7,15 @@ internal sealed partial class NavCrowd
 {
     private const int Iterations = 3;
 
-    /// <summary>Of two, the one that goes first yields so much and the other one the rest. Equals would keep each other out of a gap.</summary>
+    /// <summary>
+    /// Of two, the one that goes first yields so much and the other one the rest. Of equals that is whoever joined first: if both yielded
+    /// alike, they would keep each other out of a gap.
+    /// </summary>
     private const float ShareOfFirst = 0.2f;
 
     /// <summary>
-    /// Seconds after which who is held up squeezes past others, for how long, the share of their room that is left then, and the metres that
-    /// their shoulders need. Else who waits would close the way to a free place.
+    /// Seconds after which who is held up squeezes past others, for how long, and the share of their room that is left then, but no fewer metres
+    /// than their shoulders need. Else who waits would close the way to a free place.
     /// </summary>
     private const float Patience = 0.6f,
         Squeezing = 4f,
@@ -59,7 +62,7 @@ internal sealed partial class NavCrowd
     }
 
     /// <summary>The first agent's share of the separation.</summary>
-    /// <param name="standing">The share of one who stands, where the other walks: only who squeezes past shoves him.</param>
+    /// <param name="standing">The share of one who stands, where the other walks: none, unless one of them squeezes past others.</param>
     private static float ShareOf(NavAgent one, NavAgent two, float standing) =>
         one.IsStanding != two.IsStanding ? (one.IsStanding ? standing : 1f - standing)
         : one.Priority <= two.Priority ? ShareOfFirst
