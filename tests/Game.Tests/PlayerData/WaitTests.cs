@@ -34,6 +34,7 @@ public sealed partial class WaitTests : IDisposable
         "sessionDate",
         "inventoryBoostItemTrialTime", // A timed trial becomes trial battles when the map first shows.
         "clockHistory",
+        "copyWriter", // Chance makes it, and may draw the digits of a time.
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("waits").FullName;
