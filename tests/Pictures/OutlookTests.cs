@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle;
+using SableFen.Game.Ui;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -74,6 +75,7 @@ public sealed class OutlookTests(ITestOutputHelper output)
                 HudTests.StartBattle(1110);
                 Run.Current.StepFor(1f);
                 Clock.IsPaused = true;
+                Find.All<UILoadingController>().Single().On = false; // It sets the cover in each frame.
                 Outlook.Prepare(VSystem.instance.player!.Object.Position, FieldOfView).Wait(); // What the battle began.
                 Upload();
                 Screenshot shown = Studio.Draw(0f);
