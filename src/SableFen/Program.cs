@@ -16,7 +16,8 @@ const string Options = """
       --developer                 adds cheats and test panels
     """;
 
-string[] words = [.. args.Where(word => word != "--developer")];
+// At the first start after a download, macOS may add a process number.
+string[] words = [.. args.Where(word => word != "--developer" && !word.StartsWith("-psn_", StringComparison.Ordinal))];
 int? battle = words is ["--battle", var number, .. [] or ["--auto"]] && int.TryParse(number, out int id) ? id : null;
 if (battle == null && words is not [])
 {

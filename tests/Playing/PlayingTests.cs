@@ -116,6 +116,9 @@ public sealed class PlayingTests : IDisposable
             AssertRefuses("DISPLAY", VirtualScreen.Name, "--battle <number>", options, code: 2);
             Assert.Empty(Directory.GetFileSystemEntries(home));
         }
+
+        // What macOS adds is none of them: the program goes on to its window.
+        AssertRefuses("DISPLAY", "", WindowTexts.OfUser.NoDesktop, "-psn_0_12345");
     }
 
     private void AssertRefuses(string variable, string value, string words, string options = "", int code = 1)
