@@ -22,6 +22,9 @@ public sealed class MeshRenderer : Component, IMeshRenderer
     protected internal override void Disabled()
     {
         RenderScene.SwapRemove(RenderScene.Current.Meshes, this);
-        RenderScene.Current.Outlook = IsStill ? null : RenderScene.Current.Outlook; // What it hid is seen now.
+        if (IsStill)
+        {
+            RenderScene.Current.Outlook = null; // What it hid is seen now.
+        }
     }
 }

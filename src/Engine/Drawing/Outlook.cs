@@ -47,8 +47,8 @@ public sealed class Outlook
     /// <summary>The same from the same spot, at the levels of detail of the quality that has been changed to.</summary>
     internal Outlook Renew() => new(eye, fieldOfView, RenderScene.Current);
 
-    /// <summary>Whether only what it shows need be drawn. That is uploaded first, a little each frame.</summary>
-    internal bool Holds(in CameraView view)
+    /// <summary>Uploads what it shows, a little each frame. True once that is all that need be drawn for the view.</summary>
+    internal bool TryUpload(in CameraView view)
     {
         if (!search.IsCompletedSuccessfully)
         {
