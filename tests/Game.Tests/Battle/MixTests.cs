@@ -5,16 +5,17 @@ using Xunit.Abstractions;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>Nobody listens to a whole battle after every change. Numbers can.</summary>
-[Takes(45)]
+[Takes(60)]
 public sealed class MixTests(ITestOutputHelper output)
 {
     /// <summary>
-    /// In a new player's first battle he is struck again and again, and has few shots to spare. In a station, the echoes of a fast gun
-    /// add up.
+    /// In a new player's first battle he is struck again and again, and has few shots to spare. In a station or a laboratory, the
+    /// echoes of a fast gun add up.
     /// </summary>
     [Theory]
     [InlineData("M1911", MixRun.FirstBattle)]
     [InlineData("P90", 2109)]
+    [InlineData("M249", 5103)]
     public void What_the_player_must_hear_stands_out_of_the_rest(string gun, int battle)
     {
         using var server = new TestServer();

@@ -70,7 +70,7 @@ public static class Rooms
     /// <summary>Concrete within arm's reach on all sides: dense and dark.</summary>
     public static readonly SoundRoom Tunnel = new((0.012f, 0.60f, -0.4f), (0.016f, 0.55f, 0.5f), (0.025f, 0.45f, -0.2f), (0.036f, 0.40f, 0.3f))
     {
-        Level = 0.95f,
+        Level = 0.30f, // Deep tones ring on here, and shots are full of them: with more, the echo is louder than the gun.
         Tail = 1.5f,
         Size = 0.045f,
         LowDecay = 2.3f,
