@@ -131,9 +131,11 @@ public abstract partial class LanternQuarter : PlacePlan
     private static void AddBasin(PlaceKit kit)
     {
         const float Level = -1.4f,
+            Horizon = 250f, // Metres from either post. Through a scope, a nearer edge of the water shows in the haze.
             Near = SquareFar + 8f,
             Far = Length + 14f;
-        kit[Surface.Water].AddFace(new Vector3(StreetSide, Level, 20f), new Vector3(150f, 0f, 0f), new Vector3(0f, 0f, 160f), new Vector3(0.42f, 0.50f, 0.50f));
+        Pit street = new(new Vector2(-StreetSide, -12f), new Vector2(StreetSide, Far)); // Its hatches reach below the water.
+        kit[Surface.Water].AddFloor(new Vector2(-Horizon), new Vector2(Horizon, Length + Horizon), Level, new Vector3(0.42f, 0.50f, 0.50f), street);
         kit.Water = (Level, static _ => true);
         kit.Concrete.AddBox(new Vector3(StreetSide + 0.2f, -0.7f, (Near + Far) / 2f), new Vector3(0.7f, 1.7f, Far - Near), new Vector3(0.62f));
         kit.Concrete.AddBox(new Vector3(14f, -0.8f, Near - 0.2f), new Vector3(10f, 1.6f, 0.8f), new Vector3(0.55f));
