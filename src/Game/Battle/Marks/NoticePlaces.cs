@@ -66,7 +66,10 @@ public static class NoticePlaces
     /// <summary>What the player cannot do now, above the supplies and a beginner's hint.</summary>
     public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(26f).Centre(520f, 26f);
 
-    /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
+    /// <summary>
+    /// The newest of so many lines that tell who killed whom: under the match's clock, over the heads, and beside the signs of cover
+    /// at the window's edge.
+    /// </summary>
     public static Area Kills(Area screen, int lines) =>
-        screen.Inset(Sides, 0f).WithoutTop(98f + KillPitch * (lines - 1)).TopPart(KillHeight).LeftPart(KillWidth);
+        screen.WithoutLeft(74f).WithoutTop(98f + KillPitch * (lines - 1)).TopPart(KillHeight).LeftPart(KillWidth);
 }

@@ -17,7 +17,7 @@ public sealed class PVPKillerLogItem : Component
         GrenadeWidth = 24f,
         Gap = 12f,
         Margin = 8f,
-        LongestName = 112f;
+        LongestName = 109f;
 
     private PVPKillerLog log = null!;
     private Sprite flag1 = null!,
