@@ -169,7 +169,7 @@ public sealed partial class CausewayBridge
         AddHarbourLight(kit, new Vector3(-52f, low + 3f, 42f));
     }
 
-    /// <summary>At the end of the breakwater. Fog mostly leaves no more of it than its glow.</summary>
+    /// <summary>At the end of the breakwater. Its glass shines little: a bright one would still hang in fog that hides the tower.</summary>
     private static void AddHarbourLight(PlaceKit kit, Vector3 foot)
     {
         Vector3 At(float height) => foot + Vector3.UnitY * height;
@@ -177,8 +177,8 @@ public sealed partial class CausewayBridge
         Drum.Add(kit.Concrete, foot, 1.7f, 4.8f, stone);
         Drum.Add(kit.Concrete, At(4.8f), 1.35f, 5.4f, stone);
         Drum.Add(kit.Concrete, At(10.2f), 1.9f, 0.3f, stone);
-        Drum.Add(kit[Surface.Glow], At(10.5f), 0.75f, 1.5f, new Vector3(0.62f, 0.30f, 0.16f));
+        Drum.Add(kit[Surface.LitGlass], At(10.5f), 0.75f, 1.5f, new Vector3(0.62f, 0.30f, 0.16f));
         Drum.AddCone(kit.Painted, At(12f), 1.1f, 1.1f, new Vector3(0.30f, 0.12f, 0.10f));
-        kit.AddLight(At(11.25f), new Vector3(7f, 3f, 1.4f), 9f);
+        kit.AddLight(At(11.25f), new Vector3(7f, 3f, 1.4f), 20f);
     }
 }

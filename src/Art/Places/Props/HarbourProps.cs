@@ -42,13 +42,7 @@ public static class HarbourProps
                 Box(white, 106, (-166, -164), (128, 139), 0).Repeat(5, z: 10.5f),
                 Loft(Lacquer(new(0.82f, 0.36f, 0.10f)), "-208:104,108,3 -198:96,110,15 -160:96,110,15 -148:104,108,3").Move(-52),
             ],
-        () =>
-            [
-                Post(white, 0.4f, -100, (64, 75), 0).Repeat(19, z: 15).Pair(54),
-                Rod(white, 0.4f, (-100, 178), 75, 0).Repeat(2, y: -5).Pair(54),
-                Pin(Shadow, 2.2f, 112.6f, -180, 50, 0).Repeat(11, z: 24),
-                Ring(Black, "-2,3 2,3 2,6.5 -2,6.5").Yaw(90).Move(-58, 34, -150).Repeat(5, z: 66),
-            ],
+        () => [Pin(Shadow, 2.2f, 112.6f, -180, 50, 0).Repeat(11, z: 24), Ring(Black, "-2,3 2,3 2,6.5 -2,6.5").Yaw(90).Move(-58, 34, -150).Repeat(5, z: 66)],
         salted
     )
     {
@@ -60,6 +54,8 @@ public static class HarbourProps
                     Wire(Black, 0.35f, "0,146,-140 0,198,-70 0,198,160 0,86,288"),
                     Wire(Black, 0.3f, "0,198,-70 -30,150,20 -30,112,20"),
                     Wire(Black, 0.3f, "0,198,160 10,150,80 10,112,80"),
+                    Post(Finish.WhitePaint, 0.15f, -100, (64, 75), 0).Repeat(19, z: 15).Pair(54),
+                    Rod(Finish.WhitePaint, 0.15f, (-100, 178), 75, 0).Repeat(2, y: -5).Pair(54),
                 ],
             () => [],
             salted
