@@ -40,6 +40,7 @@ public sealed class OutlookTests(ITestOutputHelper output)
                 {
                     eye.Object.Position = post.Eye;
                     DrawEverything();
+                    Upload();
                     Screenshot[] whole = LookAround(eye, post);
                     Outlook.Prepare(post.Eye, FieldOfView).Wait();
                     Upload();
@@ -113,12 +114,15 @@ public sealed class OutlookTests(ITestOutputHelper output)
         one.On = true;
     }
 
-    /// <summary>All at once, as behind the loading screen.</summary>
+    /// <summary>
+    /// All at once, as behind the loading screen. Then one frame more: the last one decides how finely rain and smoke are drawn.
+    /// </summary>
     private static void Upload()
     {
         Renderer.IsSceneCovered = true;
         Studio.Draw(0f);
         Renderer.IsSceneCovered = false;
+        Studio.Draw(0f);
     }
 
     private static int[] DrawCalls(Func<Task> prepare) =>
