@@ -2,14 +2,12 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
 /// <summary>
 /// Puts every mark that follows the battle on the screen. One that meets the aim or another mark stands above it, and glides back when
-/// its place is free again; rewards make room for the badges above the aim, too. While the HUD is hidden, so are they. It steps after
-/// all late steps: the view still sways in those.
+/// its place is free again. While the HUD is hidden, so are they. It steps after all late steps: the view still sways in those.
 /// </summary>
 internal sealed class SceneFollowers
 {
@@ -61,14 +59,8 @@ internal sealed class SceneFollowers
             taken.Add(hud.targetPanel.LevelArms.Inset(-BesideArms, -OverArms));
         }
 
-        SceneFollower? firstReward = followers.Find(static follower => follower.Rank == MarkRank.Reward);
         foreach (SceneFollower follower in followers)
         {
-            if (follower == firstReward && GuiManager.instance.shotPopupController.shotPopup is { } popup)
-            {
-                taken.AddRange(popup.ShotBonus.GetAllBelow<ShotPopupBonus>().Select(static badge => badge.Ink));
-            }
-
             if (follower.PlaceFor(camera) is { } place)
             {
                 bool isShown =

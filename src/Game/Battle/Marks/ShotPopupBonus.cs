@@ -15,9 +15,6 @@ public sealed class ShotPopupBonus : Component
 
     public bool Pays => Amount.Text != "";
 
-    /// <summary>What it covers, around the middle of the screen.</summary>
-    internal Area Ink => ground.Rect.Inset(0f, -2f).Move(0f, Object.LocalPosition.Y);
-
     public void SetAmount(int amount)
     {
         Amount.Text = amount >= 1 ? $"+{amount}" : "";
