@@ -102,9 +102,9 @@ internal sealed class DepthSide(int number)
     }
 
     /// <summary>
-    /// Once all is drawn that hides things, takes away what does not hide them from an eye a little aside: it sees past the edges of
-    /// things, the farther the nearer they are. The least values of ever larger squares of texels tell where edges are. While a blow
-    /// throws the view aside, a strip of some pixels may be missing all the same, for a tenth of a second.
+    /// Once all is drawn that hides things, pulls its edges inwards by as much as an eye a little aside sees past them: the nearer they
+    /// are, the more. The least values of ever larger squares of texels tell where edges are. While a blow throws the view aside, a strip
+    /// of some pixels may be missing all the same, for a tenth of a second.
     /// </summary>
     public void Shrink()
     {

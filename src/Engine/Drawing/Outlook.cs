@@ -47,8 +47,11 @@ public sealed class Outlook
     /// <summary>The same from the same spot, at the levels of detail of the quality that has been changed to.</summary>
     internal Outlook Renew() => new(eye, fieldOfView, RenderScene.Current);
 
-    /// <summary>Uploads what it shows, a little each frame. True once that is all that need be drawn for the view.</summary>
-    internal bool TryUpload(in CameraView view)
+    /// <summary>Whether only what it shows need be drawn.</summary>
+    internal bool Fits(in CameraView view) => view.Camera.FieldOfView >= fieldOfView && Vector3.Distance(view.Eye, eye) < Reach;
+
+    /// <summary>Uploads what it shows, a little each frame. True once all of it is there.</summary>
+    internal bool TryUpload()
     {
         if (!search.IsCompletedSuccessfully)
         {
@@ -68,7 +71,7 @@ public sealed class Outlook
             }
         }
 
-        return view.Camera.FieldOfView >= fieldOfView && Vector3.Distance(view.Eye, eye) < Reach;
+        return true;
     }
 
     /// <summary>None where it is all hidden.</summary>

@@ -21,7 +21,7 @@ internal sealed partial class SceneRenderer
     private void Collect(RenderScene scene, in CameraView view, DrawList list)
     {
         Camera camera = view.Camera;
-        Outlook? outlook = scene.Outlook?.TryUpload(view) == true && !isWarmingUp ? scene.Outlook : null;
+        Outlook? outlook = scene.Outlook is { } last && last.TryUpload() && last.Fits(view) && !isWarmingUp ? last : null;
         foreach (MeshRenderer renderer in scene.Meshes)
         {
             if ((outlook == null ? renderer.Mesh : outlook.MeshOf(renderer)) is { } shown && Shows(camera, renderer.Object.Layer))
