@@ -26,7 +26,7 @@ internal static class BattleFrames
     /// <returns>Whether the median stayed under the limit everywhere.</returns>
     public static bool Run(string[] places)
     {
-        VirtualScreen.Start();
+        VirtualScreen.Start(isOwn: false);
         bool isQuick = true;
         foreach (Stage stage in Stage.All.Where(stage => places.Length == 0 || places.Contains(stage.Place)))
         {

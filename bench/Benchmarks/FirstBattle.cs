@@ -37,7 +37,7 @@ internal static class FirstBattle
     /// <summary>Whether both kinds of players stayed under the limits.</summary>
     public static bool Run(string program)
     {
-        VirtualScreen.Start();
+        VirtualScreen.Start(isOwn: false);
         return Play(program, "clicks at once", 0, LimitAtOnce)
             & Play(program, $"looks at the menu for {Look} s", Look, LimitAfterLook);
     }

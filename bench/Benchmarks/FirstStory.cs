@@ -28,7 +28,7 @@ internal static class FirstStory
     /// <returns>Whether it stayed under the limit.</returns>
     public static bool Run(string art)
     {
-        VirtualScreen.Start();
+        VirtualScreen.Start(isOwn: false);
         string home = Directory.CreateTempSubdirectory("first-story").FullName;
         RecipeCache.Folder = Path.Combine(home, "cache");
         RecipeCache.Shipped = art;

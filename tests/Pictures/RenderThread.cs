@@ -10,7 +10,7 @@ internal sealed class RenderThread
 
     public RenderThread()
     {
-        VirtualScreen.Start();
+        VirtualScreen.Start(isOwn: false);
         new Thread(() =>
         {
             foreach (Action action in work.GetConsumingEnumerable())

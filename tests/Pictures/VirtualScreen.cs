@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace SableFen.Pictures;
 
-/// <summary>On a machine without a display, Xvfb is started for as long as the tests run.</summary>
+/// <summary>Where there is no display, or one that others use, Xvfb is started for as long as the tests run.</summary>
 internal static partial class VirtualScreen
 {
     private static Process? server;
@@ -18,15 +18,16 @@ internal static partial class VirtualScreen
     /// <summary>The screen that programs started from here should open their windows on.</summary>
     public static string Name { get; private set; } = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
 
-    public static void Start()
+    /// <param name="isOwn">Also beside a display: who moves the pointer there would meet other windows.</param>
+    public static void Start(bool isOwn = true)
     {
-        if (!OperatingSystem.IsLinux() || HasScreen || server != null)
+        if (!OperatingSystem.IsLinux() || (HasScreen && !isOwn) || server != null || FindServer() is not { } program)
         {
             return;
         }
 
         server = Process.Start(
-            new ProcessStartInfo(FindServer()!, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp -noreset")
+            new ProcessStartInfo(program, "-displayfd 1 -screen 0 1920x1200x24 -nolisten tcp -noreset")
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
