@@ -24,9 +24,6 @@ public static class NoticePlaces
         KillPitch = 42f,
         KillWidth = 370f;
 
-    /// <summary>Where the signs of free cover end that stand at the window's left side.</summary>
-    private const float CoverSigns = 74f;
-
     /// <summary>The player sees the battle and its HUD, and nothing over them.</summary>
     public static bool AreInUse =>
         VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE }
@@ -69,7 +66,7 @@ public static class NoticePlaces
     /// <summary>What the player cannot do now, above the supplies and a beginner's hint.</summary>
     public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(26f).Centre(520f, 26f);
 
-    /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
+    /// <summary>The newest of so many lines that tell of kills: under the match's clock, over the heads, beside the signs of free cover.</summary>
     public static Area Kills(Area screen, int lines) =>
-        screen.WithoutLeft(CoverSigns).WithoutTop(98f + KillPitch * (lines - 1)).TopPart(KillHeight).LeftPart(KillWidth);
+        screen.WithoutLeft(74f).WithoutTop(98f + KillPitch * (lines - 1)).TopPart(KillHeight).LeftPart(KillWidth);
 }
