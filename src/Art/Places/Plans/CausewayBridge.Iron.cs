@@ -179,6 +179,6 @@ public sealed partial class CausewayBridge
         Drum.Add(kit.Concrete, At(10.2f), 1.9f, 0.3f, stone);
         Drum.Add(kit[Surface.LitGlass], At(10.5f), 0.75f, 1.5f, new Vector3(0.62f, 0.30f, 0.16f));
         Drum.AddCone(kit.Painted, At(12f), 1.1f, 1.1f, new Vector3(0.30f, 0.12f, 0.10f));
-        kit.AddLight(At(11.25f), new Vector3(7f, 3f, 1.4f), 20f);
+        kit.AddLight(At(11.25f), new Vector3(7f, 3f, 1.4f), 9f);
     }
 }
