@@ -5,5 +5,5 @@ namespace SableFen.Game.Campaign;
 /// <summary>Takes the feature as its first parameter.</summary>
 public sealed class NewFeaturePopupController : GuiController<NewFeaturePopup>
 {
-    public override void Show(params object[] parameters) => Part?.Show((NewFeaturePopup.NewFeature)parameters[0]);
+    protected override void Show(params object[] parameters) => Part?.Show((NewFeaturePopup.NewFeature)parameters[0]);
 }

@@ -26,6 +26,6 @@ public sealed partial class VSystem
         };
 
     /// <summary>A box without buttons, until another replaces it.</summary>
-    private static void ShowPleaseWait() =>
+    public static void ShowPleaseWait() =>
         VMessageBox.instance.Show(VMessageType.Blank, VUtil.GetString(TitleNotice), UiScreen.Say("Please wait"));
 }

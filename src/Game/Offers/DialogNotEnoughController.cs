@@ -8,7 +8,7 @@ public sealed class DialogNotEnoughController : GuiController<DialogNotEnough>
 {
     public bool isShowing => Part?.IsOpen == true;
 
-    public override void Show(params object[] parameters) =>
+    protected override void Show(params object[] parameters) =>
         Part?.ShowMe(
             (eTypeMoney)parameters[0],
             parameters.ElementAtOrDefault(1) as int? ?? 0,

@@ -4,5 +4,5 @@ namespace SableFen.Game.Offers;
 
 public sealed class GuiRecommendPackController : GuiController<GuiRecommendPackEvent>
 {
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 }

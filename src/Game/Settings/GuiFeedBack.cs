@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Settings;
 
-/// <summary>Mails what the player writes to the game server. Nothing waits for the answer.</summary>
+/// <summary>Mails what the player writes to the game server. It closes once that has arrived.</summary>
 [Template("Prefab/UI/FeedBack")]
 public sealed class GuiFeedBack : GameScreen
 {
@@ -26,23 +26,21 @@ public sealed class GuiFeedBack : GameScreen
     {
         if (string.IsNullOrWhiteSpace(fbInput.Text))
         {
+            VSystem.Tell(fbInput.Hint);
             return;
         }
 
+        VSystem.ShowPleaseWait();
         HttpClient.instance!.RequestSentEmail(VSystem.instance.RawStrToServerStr(fbInput.Text, emailInput.Text), (code, _) =>
         {
-            if (code == HttpClient.Ok)
+            bool hasArrived = code == HttpClient.Ok;
+            VSystem.Tell(hasArrived ? VUtil.GetString(TextArrived) : Say("Your message has not arrived. Try again later."));
+            if (hasArrived)
             {
-                PopupController.Instance.Push(
-                    _ => VSystem.Tell(VUtil.GetString(TextArrived)),
-                    POPUP_NAME.UPLOADSUCCESS,
-                    POPUP_TYPE.MESSAGEBOX,
-                    DISPLAY_TYPE.WORLDMAP
-                );
+                fbInput.Text = "";
+                Close();
             }
         });
-        fbInput.Text = "";
-        Close();
     }
 
     protected override void Build()

@@ -21,7 +21,7 @@ public sealed partial class OptionController
     public void OnAliasSet(string alias)
     {
         inputAlias.Text = Data.aliasName;
-        if (alias == "" || alias == Data.aliasName)
+        if (string.IsNullOrWhiteSpace(alias) || alias == Data.aliasName)
         {
             return;
         }
@@ -36,8 +36,16 @@ public sealed partial class OptionController
 
         VSystem.Ask(VUtil.ParseString(TextAskAlias, [alias]), () =>
         {
-            inputAlias.Text = alias;
-            System.WorldOpsServer.WORequest_CreateAliasName(alias);
+            VSystem.ShowPleaseWait();
+            System.WorldOpsServer.WORequest_CreateAliasName(alias, isRenamed =>
+            {
+                inputAlias.Text = Data.aliasName;
+                VMessageBox.instance.Hide();
+                if (!isRenamed)
+                {
+                    VSystem.Tell(Seasons.SeasonNotice.NoConnection);
+                }
+            });
         });
     }
 
@@ -63,7 +71,9 @@ public sealed partial class OptionController
 
     private void AddHelpRows()
     {
-        AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () => GuiManager.instance.GiftCodeController.Show());
+        AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () =>
+            GuiManager.instance.Show(GuiManager.instance.GiftCodeController)
+        );
         AddLink(
             "Support",
             Say("Support"),
@@ -71,7 +81,7 @@ public sealed partial class OptionController
             () => GuiManager.instance.customerSupport.Show(),
             () => NetworkInfos.Settings.SupportAddress != ""
         );
-        AddLink("Feedback", Say("Feedback"), Say("OPEN"), OnFeedbackClick);
+        AddLink("Feedback", Say("Feedback"), Say("OPEN"), System.OpenNativeFeedback);
         AddLink(
             "Consent",
             Say("Privacy options"),
@@ -79,13 +89,6 @@ public sealed partial class OptionController
             () => System.adsController.mediationManager.ShowPrivacyOptionsForm(),
             () => System.adsController.mediationManager.isPrivacyOptionsRequired()
         );
-    }
-
-    /// <summary>The dialog is a popup of the map, so the settings make way.</summary>
-    private void OnFeedbackClick()
-    {
-        OnAcceptClick();
-        System.OpenNativeFeedback();
     }
 
     private void AddLink(

@@ -37,13 +37,7 @@ public sealed partial class VSystem
             }
         });
 
-    public void OpenNativeFeedback() =>
-        PopupController.Instance.Push(
-            _ => GuiManager.instance.guiFeedback.ShowFeedbackPopup(),
-            POPUP_NAME.GAMEFEEDBACK,
-            POPUP_TYPE.CONTROLLER,
-            DISPLAY_TYPE.WORLDMAP
-        );
+    public void OpenNativeFeedback() => GuiManager.instance.guiFeedback.ShowFeedbackPopup();
 
     public void ApplicationQuitWithoutSaveData()
     {

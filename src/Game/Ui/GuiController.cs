@@ -43,8 +43,6 @@ public abstract class GuiController(string template) : Component
         return guiObject;
     }
 
-    public virtual void Show(params object[] parameters) { }
-
     public virtual void Hide(params object[] parameters) { }
 
     public void DestroyThisUI()
@@ -57,7 +55,16 @@ public abstract class GuiController(string template) : Component
         LoadingManager.instance.LoadingSceneEnd -= LoadingSceneEnd;
     }
 
-    /// <summary>Called by the manager just before Show and Hide.</summary>
+    /// <summary>The rest of <see cref="GuiManager.Show"/>, which has made the screen.</summary>
+    internal void ShowMade(object[] parameters)
+    {
+        Present(true);
+        Show(parameters);
+    }
+
+    protected virtual void Show(params object[] parameters) { }
+
+    /// <summary>Called just before Show and Hide.</summary>
     protected internal virtual void Present(bool shown) { }
 
     protected abstract SceneObject Create();

@@ -9,7 +9,7 @@ public abstract class GuiController<T>() : GuiController(GuiManager.TemplateOf<T
     /// <summary>The screen, while it exists.</summary>
     protected T? Part => GuiManager.instance.Existing<T>();
 
-    public override void Show(params object[] parameters) => Part?.Open();
+    protected override void Show(params object[] parameters) => Part?.Open();
 
     public override void Hide(params object[] parameters) => Part?.Close();
 

@@ -56,8 +56,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
             _dicGui[key] = controller;
         }
 
-        controller.Present(true);
-        controller.Show(parameters);
+        controller.ShowMade(parameters);
     }
 
     /// <summary>Closes a controller's screen. It is kept, and opens again at once.</summary>

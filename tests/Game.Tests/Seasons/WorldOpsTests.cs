@@ -176,6 +176,15 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     {
         Join("Ann");
         Score(100);
+        Server.Faults.Set(VKCmd.WO_CMD_CREATE_ALIAS_NAME, Fault.ServerError, times: 1);
+        Gui.Get<OptionController>().Open();
+        Click("Tab1");
+        Gui.Get<OptionController>().OnAliasSet("Bea");
+        Click("BtnYes");
+        Dismiss(5171);
+        Assert.Equal("Ann", Find.Named("Alias")!.Get<TextInput>()!.Text);
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+
         foreach (string alias in (string[])["Bea", "Cy"])
         {
             Gui.Get<OptionController>().Open();

@@ -6,6 +6,8 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
+using SableFen.Server;
 using static SableFen.Game.Offers.GuiWatchVideo2;
 using static SableFen.Game.Services.CrossPromotionController;
 
@@ -32,6 +34,26 @@ public sealed class GiftTests : AdFixture
         Click("BtnGiftCode");
         Assert.Equal("This code is used up or holds nothing.", Try("FIRSTWATCH"));
         Assert.All(["firstwatch", "A", "B", "C", "D", "E"], code => Assert.Equal("This code is not valid.", Try(code)));
+        Assert.Equal((gold + 10, 0), (Game.payMoney, Game.enterGiftCodeFailed));
+    }
+
+    [Fact]
+    public void A_code_whose_answer_failed_is_sent_again_and_pays()
+    {
+        Arrive();
+        int gold = Game.payMoney;
+        Click("BtnGiftCode");
+        ScriptedPointer.Take().TypeText("FIRSTWATCH");
+        foreach (Fault fault in (Fault[])[Fault.ServerError, Fault.SignInPage, Fault.CutBody])
+        {
+            Server.Faults.Set(VKCmd.VK_CMD_CHECK_REDEEM_CODE, fault, times: 1);
+            Click("BtnRedeem");
+            Until(() => !VMessageBox.instance.IsOpen);
+            Assert.Equal("* The server does not answer. Try again later.", Find.Named("noticeWarning")!.Get<Label>()!.Text);
+        }
+
+        Click("BtnRedeem");
+        Assert.Equal("Received: 10 gold", Answer());
         Assert.Equal((gold + 10, 0), (Game.payMoney, Game.enterGiftCodeFailed));
     }
 

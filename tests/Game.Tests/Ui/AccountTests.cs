@@ -34,15 +34,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Feedback_reaches_the_server_and_is_thanked_for()
+    public void Feedback_stays_in_its_form_until_it_has_reached_the_server()
     {
         Click("BtnSettings", "Tab2", "BtnFeedback", "BtnSend");
-        Assert.True(GuiManager.instance.guiFeedback.IsOpen);
+        Assert.Equal("Enter your feedback", Told());
 
         Find.Named("fbInput")!.Get<TextInput>()!.Text = "More hounds";
+        server.Faults.Set(Faults.Mail, Fault.ServerError);
         Click("BtnSend");
-        ScreenCase.Pass(1f);
-        Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(5415));
+        Assert.Equal("Your message has not arrived. Try again later.", Told());
+
+        server.Faults.Clear();
+        Click("BtnSend");
+        Assert.Equal(VUtil.GetString(5415), Told());
+        Assert.False(GuiManager.instance.guiFeedback.IsOpen);
 
         using var database = new Microsoft.Data.Sqlite.SqliteConnection(
             $"Data Source={Directory.GetFiles(ServerFolder).Min()};Pooling=False"
@@ -109,6 +114,15 @@ public sealed class AccountTests : IDisposable
             "BtnNotifySave"
         );
         Assert.Equal((true, false), (Game.userData.isNotifyEvent, Game.userData.isNotifyDaily));
+    }
+
+    /// <summary>Reads the message box and closes it.</summary>
+    private static string Told()
+    {
+        ScreenCase.Pass(0.5f);
+        string text = VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text;
+        Click("BtnOK");
+        return text;
     }
 
     private static bool HasCloudCopy(string id)

@@ -1,6 +1,9 @@
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SableFen.Game.Fx;
+using SableFen.Game.Net;
+using SableFen.Game.Settings;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Tests.Ui;
 
@@ -15,6 +18,32 @@ public sealed class StartMenuTests() : MapFixture(isBeforeMap: true)
         Assert.Equal((true, false), (Texts().Contains(Line), Texts().Contains("Play")));
         Game.SwitchStateEnterGameNormal(hideAll: false);
         Assert.Equal((false, true), (Texts().Contains(Line), Texts().Contains("Play")));
+    }
+
+    [Fact]
+    public void Each_button_of_the_settings_help_opens_a_screen()
+    {
+        NetworkInfos.Use(new NetworkSettings { SupportAddress = "help@example.org" });
+        Click("BtnSettings");
+        Click("Tab2");
+        OptionController settings = Gui.Get<OptionController>();
+        string[] links =
+        [
+            .. settings
+                .Object.GetAllBelow<Button>()
+                .Select(button => button.Object)
+                .Where(button => button.ActiveInScene && button.Parent!.Name.EndsWith("Row", StringComparison.Ordinal))
+                .Select(button => button.Name),
+        ];
+        Assert.NotEmpty(links);
+        foreach (string link in links)
+        {
+            Click(link);
+            Run.StepFor(0.5f);
+            Assert.NotSame(settings, Gui.Screens.Front);
+            Press(Key.Escape);
+            Assert.Same(settings, Gui.Screens.Front);
+        }
     }
 
     [Fact]

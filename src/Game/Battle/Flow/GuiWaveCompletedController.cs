@@ -9,7 +9,7 @@ public sealed class GuiWaveCompletedController : GuiController<GuiWaveCompletedE
 
     public GuiWaveCompletedEvent? guiEvent => Part;
 
-    public override void Show(params object[] parameters)
+    protected override void Show(params object[] parameters)
     {
         if (parameters is [int waveNumber, ..])
         {

@@ -9,5 +9,5 @@ public sealed class ReviveUIController : GuiController<ReviveUI>
 
     public ReviveUI? reviveUI => Part;
 
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 }

@@ -17,7 +17,7 @@ public sealed class MainUIController() : OverlayController<MainUIEvent>("MainUI"
         return screen;
     }
 
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 
     public override void Hide(params object[] parameters) => Part?.Hide();
 

@@ -6,5 +6,5 @@ public sealed class PlayerBehitController() : OverlayController<PlayerBehit>("Pl
 {
     public PlayerBehit? playerBehit => Part;
 
-    public override void Show(params object[] parameters) => Part?.ShowMe();
+    protected override void Show(params object[] parameters) => Part?.ShowMe();
 }

@@ -6,5 +6,5 @@ public sealed class ShotPopupController() : OverlayController<ShotPopup>("ShotPo
 {
     public ShotPopup? shotPopup => Part;
 
-    public override void Show(params object[] parameters) => Part?.ShowMe();
+    protected override void Show(params object[] parameters) => Part?.ShowMe();
 }

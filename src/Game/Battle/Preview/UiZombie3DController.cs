@@ -56,7 +56,7 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>
         }
     }
 
-    public override void Show(params object[] parameters) => Part?.Show(IsSpared ? [] : Strangers());
+    protected override void Show(params object[] parameters) => Part?.Show(IsSpared ? [] : Strangers());
 
     /// <summary>The player has seen its card.</summary>
     public static void Remember(PreviewZBInfo shown)

@@ -7,5 +7,5 @@ public sealed class BuyArrowUIController : GuiController<BuyArrowUI>
 {
     public BuyArrowUIController() => autoDestroyOnLoad = true;
 
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 }

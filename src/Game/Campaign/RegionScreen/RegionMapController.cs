@@ -9,5 +9,5 @@ public sealed class RegionMapController : GuiController<RegionMap>
 
     public RegionMap? regionMap => Part;
 
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 }

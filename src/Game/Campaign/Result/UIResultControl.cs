@@ -13,5 +13,5 @@ public sealed class UIResultControl : GuiController<ControlResult>
 
     public ControlResult? GetControlResult() => Part;
 
-    public override void Show(params object[] parameters) => Part?.ShowMe();
+    protected override void Show(params object[] parameters) => Part?.ShowMe();
 }

@@ -4,5 +4,5 @@ namespace SableFen.Game.Events.GunChallenge;
 
 public sealed class GuiChallengeEventController : GuiController<GuiChallengeEvent>
 {
-    public override void Show(params object[] parameters) => Part?.Show();
+    protected override void Show(params object[] parameters) => Part?.Show();
 }

@@ -6,5 +6,5 @@ namespace SableFen.Game.Events.Notices;
 /// <summary>Parameter: the server's signal.</summary>
 public sealed class EventNotyPopupController : GuiController<EventNotiPopup>
 {
-    public override void Show(params object[] parameters) => Part?.Show((SpecialPopupSignal)parameters[0]);
+    protected override void Show(params object[] parameters) => Part?.Show((SpecialPopupSignal)parameters[0]);
 }

@@ -16,8 +16,7 @@ public sealed partial class GiftCodeEvent : GameScreen
     public const float LOCK_GIFT_CODE_TIME = 1800f;
 
     private const float PatienceSeconds = 20f;
-    private const int TitleNotice = 5178,
-        TextNoAnswer = 5171,
+    private const int TextNoAnswer = 5171,
         TextUsedUp = 5090,
         TextInvalid = 5091,
         TextLocked = 5098,
@@ -26,6 +25,8 @@ public sealed partial class GiftCodeEvent : GameScreen
 
     private TextInput inCode = null!;
     private Label noticeWarning = null!;
+
+    /// <summary>The last code that the server has answered.</summary>
     private string lastInputCode = "";
 
     /// <summary>The code that the waiting box is up for, and the game time at which it is taken down.</summary>
@@ -57,7 +58,6 @@ public sealed partial class GiftCodeEvent : GameScreen
             return;
         }
 
-        lastInputCode = code;
         noticeWarning.Text = "";
         if (Game.isUseCheat && RunDeveloperCommand(code))
         {
@@ -137,13 +137,11 @@ public sealed partial class GiftCodeEvent : GameScreen
     private void Send(string code)
     {
         waiting = (code, Clock.Time + PatienceSeconds);
-        VMessageBox.instance.Show(VMessageType.Blank, VUtil.GetString(TitleNotice), Say("Please wait"));
+        VSystem.ShowPleaseWait();
         var request = new FBEncode();
         request.addString(VKKeys.VK_PROTOCOL_KEY_REDEEM_CODE, code);
         request.addString(VKKeys.VK_PROTOCOL_KEY_PLATFORM, VUtil.CurrentPlatformToString());
-        HttpClient.instance?.SendCmd(VKCmd.VK_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, data) =>
-            OnReply(code, result, data)
-        );
+        HttpClient.instance?.SendCmd(VKCmd.VK_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (_, data) => OnReply(code, data));
     }
 
     private void StopWaiting()
@@ -156,20 +154,24 @@ public sealed partial class GiftCodeEvent : GameScreen
     }
 
     /// <summary>It may come after the time-out, when the field holds another code.</summary>
-    private void OnReply(string code, int result, byte[]? data)
+    private void OnReply(string code, byte[]? data)
     {
         if (waiting?.Code == code)
         {
             StopWaiting();
         }
 
-        if (result != HttpClient.Ok)
+        FBDecode? reply = Reply.Decode(data);
+        bool isValid = Reply.IsSuccess(reply);
+        if (reply?.containsKey(isValid ? VKKeys.VK_RESP_KEY_GIFTCODE_AMOUNT : VKKeys.VK_RESP_KEY_SUCCESS) != true)
         {
+            // None came, or it was cut off, or somebody else has answered.
             noticeWarning.Text = $"* {VUtil.GetString(TextNoAnswer)}";
             return;
         }
 
-        if (Reply.OfSuccess(result, data) is not { } reply)
+        lastInputCode = code;
+        if (!isValid)
         {
             Tell(TextInvalid);
         }

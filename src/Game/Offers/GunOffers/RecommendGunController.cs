@@ -5,5 +5,5 @@ namespace SableFen.Game.Offers;
 /// <summary>Parameters: see <see cref="SaleOffGunType"/>.</summary>
 public sealed class RecommendGunController : GuiController<RecommendGunPopup>
 {
-    public override void Show(params object[] parameters) => Part?.Show(parameters);
+    protected override void Show(params object[] parameters) => Part?.Show(parameters);
 }

@@ -5,5 +5,5 @@ namespace SableFen.Game.Offers;
 /// <summary>Parameter, optional: only OK is offered.</summary>
 public sealed class DialogFirstPurchaseController : GuiController<DialogFirstPurchase>
 {
-    public override void Show(params object[] parameters) => Part?.ShowMe(parameters.ElementAtOrDefault(0) is true);
+    protected override void Show(params object[] parameters) => Part?.ShowMe(parameters.ElementAtOrDefault(0) is true);
 }

@@ -4,5 +4,5 @@ namespace SableFen.Game.Offers;
 
 public sealed class DialogSpecialOfferController : GuiController<DialogSpecialOffer>
 {
-    public override void Show(params object[] parameters) => Part?.ShowMe();
+    protected override void Show(params object[] parameters) => Part?.ShowMe();
 }

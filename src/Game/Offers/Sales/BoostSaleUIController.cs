@@ -7,7 +7,7 @@ namespace SableFen.Game.Offers;
 /// <summary>Parameter: the boost.</summary>
 public sealed class BoostSaleUIController : GuiController<BoostSaleUI>
 {
-    public override void Show(params object[] parameters) => Part?.ShowSale((BoostItems)parameters[0]);
+    protected override void Show(params object[] parameters) => Part?.ShowSale((BoostItems)parameters[0]);
 
     public void CorrectPosition() => guiObject?.LocalPosition = Vector3.Zero;
 }

@@ -5,5 +5,5 @@ namespace SableFen.Game.Offers;
 /// <summary>Parameters: the gun, and whether it may be tried first.</summary>
 public sealed class SaleUIController : GuiController<SaleUI>
 {
-    public override void Show(params object[] parameters) => Part?.ShowSale((int)parameters[0], (bool)parameters[1]);
+    protected override void Show(params object[] parameters) => Part?.ShowSale((int)parameters[0], (bool)parameters[1]);
 }

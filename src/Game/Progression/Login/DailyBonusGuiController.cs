@@ -6,7 +6,7 @@ namespace SableFen.Game.Progression.Login;
 /// <summary>Its one parameter says whether the player asks for it.</summary>
 public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
 {
-    public override void Show(params object[] parameters)
+    protected override void Show(params object[] parameters)
     {
         if (parameters is [true])
         {

@@ -8,7 +8,7 @@ public sealed class GuiSkipQuestController : GuiController<GuiSkipQuestEvent>
     /// <summary>With the id of the quest last shown; -1 when a new rank closed the dialog.</summary>
     public event Action<int>? OnClosed;
 
-    public override void Show(params object[] parameters) => Part!.Show((int)parameters[0], parameters is [_, true]);
+    protected override void Show(params object[] parameters) => Part!.Show((int)parameters[0], parameters is [_, true]);
 
     public override void Hide(params object[] parameters)
     {

@@ -55,7 +55,8 @@ public sealed class WorldOpsServerController()
         }
     }
 
-    public void WORequest_CreateAliasName(string newaliasname)
+    /// <param name="done">Hears whether the account has the name now.</param>
+    public void WORequest_CreateAliasName(string newaliasname, Action<bool> done)
     {
         FBEncode request = NewRequest();
         request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, newaliasname);
@@ -66,6 +67,8 @@ public sealed class WorldOpsServerController()
                 StoreAlias(reply!.getString(VKKeys.SF_RESP_ALIASNAME, newaliasname)!);
                 Preferences.SetInt(AliasChangesKey, Preferences.GetInt(AliasChangesKey) + 1);
             }
+
+            done(Reply.IsSuccess(reply));
         });
     }
 
