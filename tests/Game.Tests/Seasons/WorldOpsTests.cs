@@ -266,6 +266,8 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Click("BtnRefill");
             Pass(0.5f);
             Assert.Equal(expected, (Game.payMoney, Game.worldOpsAp!.curAP));
+            Assert.Equal(expected == (gold, 0), VMessageBox.instance.IsOpen); // He reads that it came back.
+            VMessageBox.instance.Hide();
             Server.Faults.Clear();
         }
     }
