@@ -158,10 +158,11 @@ public abstract partial class SeasonClient
         {
             Season.lastEventRank = rank + 1;
             Season.lastTotalRank = Math.Max(rank + 1, reply.getLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER));
+            Season.Score = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.Score); // It decides which tiers are owed.
         }
         else
         {
-            // No claim will follow. With the old code kept, every start would reset the tiers and pay them again.
+            // Who did not score is owed nothing.
             Season.CloseLastSeason();
             Game.SaveGameLocal();
         }
