@@ -197,6 +197,9 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Until(() => Game.gameCurState == GameState.GAME_STATE_IGM);
         Pass(1f);
         Assert.False(Find.Named("BtnRespawn") is { ActiveInScene: true });
+        Assert.DoesNotContain(Gui.Get<OptionController>().Object.GetAllBelow<Label>(), label =>
+            label.Text.StartsWith("Pause", StringComparison.Ordinal)
+        );
         Gui.Get<OptionController>().OnResumeClick();
         Click("BtnRespawn");
         Assert.True(Run.Current.StepUntil(() => own.sm.IsCurrentState(BattlePlayer.STATE_HIDE) && own.Hp == own.MaxHP, 2f));
