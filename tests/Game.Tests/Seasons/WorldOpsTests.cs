@@ -321,6 +321,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     [Theory]
     [InlineData("on the map")]
     [InlineData("in a region")]
+    [InlineData("in the lobby")]
     [InlineData("in a battle")]
     [InlineData("away")]
     public void What_a_season_owes_is_paid_once_wherever_its_end_finds_the_player(string place)
@@ -329,10 +330,16 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Score(1300);
         (int Cash, int Gold, int Grenades, int AidKits) due = (400 + 800 + 8000, 40, 2, 1); // Cash for all three, gold for the first place.
         (Game.userData.isGet3DayOffReward, Game.userData.isGet7DayOffReward) = (true, true);
+        (int cash, int gold, int grenades, int aidKits) = (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
         Game.SaveGameLocal(true);
         if (place == "on the map")
         {
             Gui.Get<RegionMap>().Hide();
+        }
+        else if (place == "in the lobby")
+        {
+            Gui.worldOps.Show(WorldOpsUI.RankingType.Total);
+            Until(() => Gui.Get<TierRankingRewardPopup>().IsOpen);
         }
         else if (place == "in a battle")
         {
@@ -362,13 +369,19 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Gui.bigMap.EnterRegion();
         }
 
+        int paid = 0;
+        if (place == "in the lobby")
+        {
+            Click("BtnClaimReward"); // It stood there when the season ended.
+            paid++;
+        }
+
         if (place != "away")
         {
             Dismiss(10264);
         }
 
-        (int cash, int gold, int grenades, int aidKits) = (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
-        for (int prize = 0; prize < 3; prize++)
+        for (; paid < 3; paid++)
         {
             Click("BtnCollect");
         }
