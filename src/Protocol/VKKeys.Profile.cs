@@ -179,8 +179,6 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_BOUGHT_PASSES = 224;
     public const int VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE = 225;
     public const int VK_USERDATA_KEY_OWED_RANK = 226;
-    public const int VK_USERDATA_KEY_WORLDOPS_LADDER_CODE = 233;
-    public const int VK_USERDATA_KEY_PVP_LADDER_CODE = 234;
     public const int VK_USERDATA_KEY_DAY_OF_WAITING_GIFT = 235;
 
     /// <summary>Which profile wrote the copy: <see cref="CopyRevision"/>.</summary>

@@ -123,6 +123,29 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
         Assert.Equal(["Ann_VN 75"], Rows(board, SF_RESP_LEADERBOARD_TOP10));
     }
 
+    /// <summary>The answers are lost, and the game asks again: at once, later, and in the next season.</summary>
+    [Fact]
+    public async Task A_battle_under_a_code_of_the_game_s_own_is_paid_once()
+    {
+        string ann = await Join("Ann"),
+            bob = await Join("Bob"),
+            code = new('7', 32);
+        FBDecode[] answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Spend(ann, 5, code)));
+        Clock.Advance(TimeSpan.FromDays(1));
+        foreach (FBDecode answer in answers.Append(await Spend(ann, 5, code)))
+        {
+            Assert.Equal((1, code), (answer.getInt(SF_RESP_INT_RESULT, -1), answer.getString(SF_RESP_PRIVATE_CODE, "")));
+        }
+
+        Assert.Equal(0, answers.Max(answer => answer.getInt(SF_RESP_CURRENT_AP, -1)));
+        Assert.Equal(70, (await Push(ann, code, 70)).getInt(SF_RESP_CURRENT_SCORE, -1));
+        Assert.Equal(102, FailOf(await Push(ann, code, 70)));
+
+        // Fought, or asked for by another profile on the same device, it is a new one.
+        Assert.Equal(3, (await Spend(ann, 2, code)).getInt(SF_RESP_CURRENT_AP, -1));
+        Assert.Equal(3, (await Spend(bob, 2, code)).getInt(SF_RESP_CURRENT_AP, -1));
+    }
+
     [Fact]
     public async Task Ranks_agree_with_the_lists_and_outlast_their_season()
     {
@@ -245,8 +268,8 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
             ""
         )!;
 
-    private Task<FBDecode> Spend(string id, int cost) =>
-        seasons.Send(WO_CMD_DECREASE_AP, (0, id), (SF_CLIENT_KEY_DELTA_AP, cost));
+    private Task<FBDecode> Spend(string id, int cost, string code = "") =>
+        seasons.Send(WO_CMD_DECREASE_AP, (0, id), (SF_CLIENT_KEY_DELTA_AP, cost), (SF_CLIENT_PRIVATE_CODE, code));
 
     private async Task<string> Battle(string id) => (await Spend(id, 1)).getString(SF_RESP_PRIVATE_CODE, "")!;
 

@@ -158,9 +158,6 @@ public sealed partial class UserData
     /// <summary>Gun of the current challenge log.</summary>
     public string challengeMode_curGunName = "";
 
-    /// <summary>Code of the season that the World Ops tiers belong to.</summary>
-    public string worldOpsLadderCode = "";
-
     /// <summary>World Ops personal tier reached.</summary>
     public int curTierRanking;
 
@@ -169,9 +166,6 @@ public sealed partial class UserData
 
     /// <summary>Chosen World Ops difficulty.</summary>
     public int curWorldOpsDiff;
-
-    /// <summary>Code of the season that the PvP tiers belong to.</summary>
-    public string pvpLadderCode = "";
 
     /// <summary>PvP personal tier reached.</summary>
     public int curTierRanking_PvP;

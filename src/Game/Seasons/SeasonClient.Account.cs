@@ -26,7 +26,7 @@ public abstract partial class SeasonClient
         request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, Game.userData.aliasName);
         request.addString(VKKeys.SF_CLIENT_KEY_COUNTRY, Game.countryAutoDetect);
         PlayerWait wait = GuiManager.instance.Screens.BeginWait();
-        if (!PushCmd(commands.Login, request, (_, reply) => TakeLogin(reply, wait), isForceSendCmd: true))
+        if (!PushCmd(commands.Login, request, reply => TakeLogin(reply, wait), isForceSendCmd: true))
         {
             EndLoginWait();
         }
@@ -53,16 +53,16 @@ public abstract partial class SeasonClient
 
     private static void EndLoginWait() => GuiManager.instance.Existing<RegionMap>()?.SeasonWaiting.Hide();
 
-    private void TakeTime(int code, FBDecode? reply)
+    private void TakeTime(FBDecode? reply)
     {
-        if (code != Net.HttpClient.Ok)
+        if (reply == null)
         {
             GoOffline();
         }
         else if (Reply.IsSuccess(reply))
         {
             Season.UpdateTime(
-                reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN),
+                reply.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN),
                 SeasonCode(reply, VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE)
             );
             ApplyEnergy(reply);

@@ -21,11 +21,17 @@ public abstract partial class SeasonClient : ISeasonEnergy
     /// A battle is paid for before it begins. Should its opponents or its place fail, the next start takes it up again instead of
     /// paying twice.
     /// </summary>
-    public bool HasPaidBattle { get; private set; }
+    public bool HasPaidBattle => Preferences.GetText(BattleKey) == battlePrivateCode;
 
-    public bool CanPayBattle => HasPaidBattle || Energy is { curAP: > 0 };
+    public bool CanPayBattle => Preferences.HasKey(BattleKey) || Energy is { curAP: > 0 };
 
     public abstract SellingAPType EnergyType { get; }
+
+    /// <summary>
+    /// The preference with the code of the battle that was asked for and has not begun. The server sells a code once, so the game may
+    /// ask again when the answer was lost, also in its next run.
+    /// </summary>
+    private string BattleKey => $"askedBattle{EnergyType}";
 
     /// <summary>The preference with the gold of a refill that the server has not confirmed.</summary>
     private string RefillKey => $"paidRefill{EnergyType}";
@@ -34,14 +40,18 @@ public abstract partial class SeasonClient : ISeasonEnergy
     protected abstract ref ActionPoint? Energy { get; }
 
     /// <summary>Whatever comes now, its energy is spent.</summary>
-    public void BeginBattle() => HasPaidBattle = false;
+    public void BeginBattle()
+    {
+        Preferences.Delete(BattleKey);
+        Preferences.Save();
+    }
 
     /// <summary>Asks for the energy, and offers a refill unless it is full.</summary>
     public void Request_AskingCrtAP()
     {
         ShowAsking(true);
         PlayerWait wait = GuiManager.instance.Screens.BeginWait();
-        if (!PushCmd(commands.AskingCurrentAP, NewRequest(), (code, reply) => TakeAskedEnergy(code, reply, wait)))
+        if (!PushCmd(commands.AskingCurrentAP, NewRequest(), reply => TakeAskedEnergy(reply, wait)))
         {
             ShowAsking(false);
         }
@@ -49,8 +59,6 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
     public void Request_DecreaseAP(int deltaAP)
     {
-        FBEncode request = NewRequest();
-        request.addInt(VKKeys.SF_CLIENT_KEY_DELTA_AP, deltaAP);
         if (IsTempBlock)
         {
             Screen?.HideIconWaiting();
@@ -63,8 +71,13 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
         else
         {
+            Preferences.SetText(BattleKey, Preferences.GetText(BattleKey, $"{Guid.NewGuid():N}"));
+            Preferences.Save();
+            FBEncode request = NewRequest();
+            request.addInt(VKKeys.SF_CLIENT_KEY_DELTA_AP, deltaAP);
+            request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, Preferences.GetText(BattleKey));
             PlayerWait wait = GuiManager.instance.Screens.BeginWait();
-            if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
+            if (!PushCmd(commands.DecreaseAP, request, reply => TakeSpentEnergy(reply, wait)))
             {
                 Screen?.HideIconWaiting();
             }
@@ -91,7 +104,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
             }
         });
 
-        void Answered(int code, FBDecode? reply)
+        void Answered(FBDecode? reply)
         {
             ResetCommandDelay(commands.IncreaseAP);
             if (Reply.IsSuccess(reply))
@@ -107,15 +120,12 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
         void Refund()
         {
-            if (goldPaid > 0)
-            {
-                Game.AddPayMoney(goldPaid, TradeFeature.BuyAP, isMuteLog: true);
-            }
-            else
-            {
-                SeasonNotice.Tell(Say("The server does not answer, so the video could not pay. Try again later."));
-            }
-
+            Game.AddPayMoney(goldPaid, TradeFeature.BuyAP, isMuteLog: true);
+            SeasonNotice.Tell(
+                goldPaid > 0
+                    ? Say("The server does not answer. Your gold was returned.")
+                    : Say("The server does not answer, so the video could not pay. Try again later.")
+            );
             EndRefill();
         }
     }
@@ -131,43 +141,40 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
     private void ShowAsking(bool isAsking) => GuiManager.instance.bigMap.ActiveRequestPopupWaiting(EnergyType, isAsking);
 
-    private void TakeAskedEnergy(int code, FBDecode? reply, PlayerWait wait)
+    private void TakeAskedEnergy(FBDecode? reply, PlayerWait wait)
     {
         ShowAsking(false);
         ResetCommandDelay(commands.AskingCurrentAP);
-        if (code != Net.HttpClient.Ok)
+        if (!Reply.IsSuccess(reply))
         {
             SeasonNotice.Tell(SeasonNotice.NoConnection);
+            return;
         }
-        else if (Reply.IsSuccess(reply))
+
+        ApplyEnergy(reply!);
+        if (wait.IsOn && !Energy!.IsFull())
         {
-            ApplyEnergy(reply!);
-            if (wait.IsOn && !Energy!.IsFull())
-            {
-                GuiManager.instance.sellingAPBox.Show(EnergyType);
-            }
-        }
-        else if (reply != null)
-        {
-            SeasonNotice.Tell(Say("Comunicate with server get errors"));
+            GuiManager.instance.sellingAPBox.Show(EnergyType);
         }
     }
 
-    private void TakeSpentEnergy(int code, FBDecode? reply, PlayerWait wait)
+    private void TakeSpentEnergy(FBDecode? reply, PlayerWait wait)
     {
         Screen?.HideIconWaiting();
-        if (code != Net.HttpClient.Ok)
+        if (reply == null)
         {
-            ResetCommandDelay(commands.DecreaseAP);
             SeasonNotice.Warn(SeasonNotice.NoConnection);
         }
         else if (Reply.IsSuccess(reply))
         {
-            ApplyEnergy(reply!);
-            HasPaidBattle = reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1;
-            if (HasPaidBattle)
+            ApplyEnergy(reply);
+            if (reply.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1)
             {
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
+                if (Preferences.HasKey(BattleKey))
+                {
+                    Preferences.SetText(BattleKey, battlePrivateCode); // An older server draws the code itself.
+                }
             }
 
             if (!wait.IsOn)
@@ -184,7 +191,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
                 GuiManager.instance.sellingAPBox.Show(EnergyType);
             }
         }
-        else if (reply != null)
+        else
         {
             RecordFail(reply);
             HandleErrorResp();

@@ -17,15 +17,15 @@ public abstract partial class SeasonClient
     protected abstract string UnsentKey { get; }
 
     /// <summary>False when it was not sent.</summary>
-    public bool Request_GetLeaderBoard() => PushCmd(commands.GetLeaderboard, NewRequest(), (code, reply) =>
+    public bool Request_GetLeaderBoard() => PushCmd(commands.GetLeaderboard, NewRequest(), reply =>
         {
-            if (code != Net.HttpClient.Ok)
+            if (reply == null)
             {
                 LostConnectionAction(needChangeIconStatus: false);
             }
             else if (Reply.IsSuccess(reply))
             {
-                ApplyStanding(reply!);
+                ApplyStanding(reply);
             }
             else
             {
@@ -67,7 +67,7 @@ public abstract partial class SeasonClient
         DescribeScore(request, oldest[2..]);
         isSendingScore = true;
         ResetCommandDelay(commands.PushScore);
-        PushCmd(commands.PushScore, request, (_, reply) => TakeScoreAnswer(reply, tellsFailure));
+        PushCmd(commands.PushScore, request, reply => TakeScoreAnswer(reply, tellsFailure));
     }
 
     /// <summary>
@@ -146,22 +146,23 @@ public abstract partial class SeasonClient
         }
     }
 
-    private void TakePastRank(int code, FBDecode? reply)
+    private void TakePastRank(FBDecode? reply)
     {
         Season.isWatingToGetReward = false;
-        if (code != Net.HttpClient.Ok)
+        if (reply == null)
         {
             // The profile keeps the old season's code, so the next start asks again and the prize is not lost.
             LostConnectionAction(needChangeIconStatus: true);
         }
-        else if (Reply.IsSuccess(reply) && reply!.getLong(VKKeys.SF_RESP_CURRENT_RANK) is >= 0 and var rank)
+        else if (Reply.IsSuccess(reply) && reply.getLong(VKKeys.SF_RESP_CURRENT_RANK) is >= 0 and var rank)
         {
             Season.lastEventRank = rank + 1;
             Season.lastTotalRank = Math.Max(rank + 1, reply.getLong(VKKeys.SF_RESP_LEADERBOARD_TOTALUSER));
+            Season.Score = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.Score); // It decides which tiers are owed.
         }
         else
         {
-            // No claim will follow. With the old code kept, every start would reset the tiers and pay them again.
+            // Who did not score is owed nothing.
             Season.CloseLastSeason();
             Game.SaveGameLocal();
         }

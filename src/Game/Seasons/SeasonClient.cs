@@ -109,9 +109,9 @@ public abstract partial class SeasonClient(SeasonCommands commands)
     protected void GoOffline() => Season.status = SeasonStatus.Offline;
 
     /// <summary>False when the gate drops the command: then no callback comes.</summary>
-    /// <param name="callback">Gets the transport's code, and the record if one arrived whole.</param>
+    /// <param name="callback">Gets the answer; nothing when none came, or a damaged one, or somebody else's page.</param>
     /// <param name="isForceSendCmd">It may leave before the login.</param>
-    protected bool PushCmd(int cmdId, FBEncode data, Action<int, FBDecode?> callback, bool isForceSendCmd = false)
+    protected bool PushCmd(int cmdId, FBEncode data, Action<FBDecode?> callback, bool isForceSendCmd = false)
     {
         if (!(IsLogin || isForceSendCmd) || !CanSendCommand(cmdId))
         {
@@ -121,18 +121,29 @@ public abstract partial class SeasonClient(SeasonCommands commands)
         delayCmd[cmdId] = Clock.Time + DELAY_TIME_BETWEEN_2_CMD;
         if (Net.HttpClient.instance is not { } http)
         {
-            callback(Net.HttpClient.NoNetwork, null);
+            Answer(null);
             return true;
         }
 
         http.SendCmd(
             cmdId,
             data.toByteArray(),
-            (code, bytes) => callback(code, Reply.Decode(bytes)),
+            (_, bytes) => Answer(Reply.Decode(bytes)),
             NetworkInfos.WorldQuestServerUrl,
             NetworkInfos.WorldQuestServerPort
         );
         return true;
+
+        void Answer(FBDecode? reply)
+        {
+            if (!Reply.IsSuccess(reply))
+            {
+                ResetCommandDelay(cmdId); // The player may try again at once.
+            }
+
+            // The server writes the result last: without it the end is missing.
+            callback(reply?.containsKey(VKKeys.SF_RESP_SUCCESS) == true ? reply : null);
+        }
     }
 
     protected void RecordFail(FBDecode reply)

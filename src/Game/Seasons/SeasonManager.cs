@@ -35,8 +35,6 @@ public abstract class SeasonManager
     private long lRemainingTime;
     private double timeGetInfoFromServer;
 
-    protected SeasonManager() => tierRanking = new PersonalTierRanking([], this);
-
     public string curEventCode { get; private set; } = "";
 
     /// <summary>The row of the mode's season table, or -1.</summary>
@@ -49,7 +47,8 @@ public abstract class SeasonManager
 
     public bool IsClaimDue => isWatingToGetReward || (lastEventRank > 0 && lastTotalRank > 0);
 
-    public PersonalTierRanking tierRanking { get; private set; }
+    /// <summary>Of the season that the player is in, until all that it owes is paid.</summary>
+    public PersonalTierRanking tierRanking => new(TiersOf(ParseEventCode(SavedCode))?.records ?? [], this);
 
     public abstract SeasonClient Server { get; }
 
@@ -76,9 +75,6 @@ public abstract class SeasonManager
 
     /// <summary>The profile's record of the season that the player is in; see <see cref="CloseLastSeason"/>.</summary>
     public abstract ref string SavedCode { get; }
-
-    /// <summary>The season that the profile's ladder belongs to. Only a later one begins a new ladder.</summary>
-    public abstract ref string LadderCode { get; }
 
     /// <summary>The profile's place on the ladder; see <see cref="PersonalTierRanking"/>.</summary>
     public abstract ref int TierPosition { get; }
@@ -110,14 +106,9 @@ public abstract class SeasonManager
         CurId = IsSeasonCode(eventCode) ? ParseEventCode(eventCode) : CurId;
         status = IsSeasonCode(eventCode) && TiersOf(CurId) != null ? SeasonStatus.Active : SeasonStatus.Comingsoon;
         Init();
-        if (NumberOf(eventCode) < NumberOf(LadderCode))
+        if (NumberOf(eventCode) < NumberOf(SavedCode))
         {
             return; // The clock was ahead. What is older than the latest season known is never new.
-        }
-
-        if (IsSeasonCode(eventCode) && eventCode != LadderCode && eventCode != SavedCode)
-        {
-            (LadderCode, TierPosition, IsLadderFinished) = (eventCode, 0, false);
         }
 
         if (!IsSeasonCode(SavedCode) || SavedCode == eventCode)
@@ -136,11 +127,16 @@ public abstract class SeasonManager
     public void UpdateTime(long remainingTime, string eventCode) =>
         SetRemainingTime(eventCode == NoSeason || eventCode == curEventCode ? remainingTime : 0);
 
-    /// <summary>Nothing more is owed: the profile moves on to the running season.</summary>
+    /// <summary>Nothing more is owed: the profile moves on to the running season, at the foot of its ladder.</summary>
     public void CloseLastSeason()
     {
         lastEventRank = lastTotalRank = 0;
-        SavedCode = isActive() ? curEventCode : "";
+        string running = isActive() ? curEventCode : "";
+        if (SavedCode != running)
+        {
+            (SavedCode, Score, TierPosition, IsLadderFinished) = (running, 0, 0, false);
+        }
+
         Game.isGameResourceChanged = true;
     }
 
@@ -148,20 +144,13 @@ public abstract class SeasonManager
     public void MarkIntroduced() => Preferences.SetText(Notices.IntroSeenKey, curEventCode);
 
     /// <summary>Builds what the running season's tables hold.</summary>
-    public virtual void Init()
-    {
-        if (isActive() && TiersOf(CurId) is { } tiers)
-        {
-            tierRanking = new PersonalTierRanking(tiers, this);
-        }
-    }
+    public virtual void Init() { }
 
     protected abstract ConfigTierRankingReward? TiersOf(int seasonId);
 
     /// <summary>The profile keeps the old season's code until its prize is claimed.</summary>
     protected virtual void BeginNewSeason()
     {
-        Score = 0;
         IsLogin = false;
         Server.Request_GetCustomEventRank(SavedCode);
         if (Game.subMapState == SubMapState.MAP_STATE_REGION)

@@ -47,7 +47,7 @@ internal sealed class KeyList
         AddKey("R", Say("Reload"), usual[0]);
         AddKey("G", Say("Grenade"), usual[1]);
         AddKey("H", Say("Aid kit"), usual[2]);
-        AddKey("Esc", Say("Pause"), usual[3]);
+        AddKey("Esc", Say("Menu"), usual[3]);
 
         specialPlaces = columns[1].Rows(Lines, 0f);
         condition = AddLine("Condition", Say("In some battles:"), specialPlaces[0]);

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Net;
@@ -42,7 +43,10 @@ public sealed partial class OptionController
     public override void Refresh()
     {
         bool battle = IsInBattle;
-        frame.Title = battle ? Say("Paused") : Say("SETTINGS");
+        frame.Title =
+            !battle ? Say("SETTINGS")
+            : Gameplay.instance.isPvP() ? Say("The match goes on")
+            : Say("Paused");
         int lines = rows.Count(row => row.Page == SettingsPage.Game && row.IsShown());
         frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? KeyList.Height : IdHeight + RowHeight);
         pages.Object.Active = !battle;

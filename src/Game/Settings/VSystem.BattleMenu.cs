@@ -20,7 +20,6 @@ public sealed partial class VSystem
     {
         SoundManager.instance.SetEnableSoundBG();
         BattleResumed();
-        player?.gun.isChangeBulletNum = true;
         gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
     }
 

@@ -44,6 +44,15 @@ internal sealed class SeasonCall
 
     public bool HasAccount => Db.Value<long>("SELECT count(*) FROM season_accounts WHERE id = $1", Account) > 0;
 
+    /// <summary>The number of the battle that the request names, if it is paid for and its score has not come yet.</summary>
+    public long? PaidBattle =>
+        Db.Value<long?>(
+            "SELECT number FROM season_battles WHERE code = $1 AND account = $2 AND mode = $3",
+            Text(VKKeys.SF_CLIENT_PRIVATE_CODE),
+            Account,
+            Mode
+        );
+
     public FBDecode Request => call.Request;
 
     public Transaction Db => call.Db;

@@ -3,6 +3,8 @@ using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -50,6 +52,22 @@ public sealed class HandsTests
         range.Hud.ReloadBtnOnClick();
         range.Pass(6f);
         Assert.Equal((TwoHandStatus.Idle, range.Gun.clipSize), (range.Gun.handStatus, range.Gun.curBullet));
+    }
+
+    [Fact]
+    public void The_reload_key_does_not_glow_over_a_clip_that_fills_itself()
+    {
+        using var range = new ShootingRange(SubmachineGun);
+        VSystem.instance.curBoostItemUsed[(int)BoostItems.NeverReload] = true;
+        SceneObject glow = Find.Named("ReloadBtn")!.Child("Hint")!;
+        range.Gun.curBullet = 1;
+        range.Pass(0.2f);
+        Assert.True(glow.Active);
+        range.Hud.OnFireBtnPressEvent(true);
+        range.Pass(0.3f);
+        range.Hud.OnFireBtnPressEvent(false);
+        range.Pass(0.3f);
+        Assert.False(glow.Active, $"{range.Gun.curBullet} of {range.Gun.clipSize}");
     }
 
     public static TheoryData<int> EveryGun => [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 39, 40, 41];

@@ -128,24 +128,46 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Until(() => Find.Named("RankingItemList") is { } list && list.GetAllBelow<GRankingItemUI>().Count == prizes);
     }
 
-    [Fact]
-    public void A_search_that_fails_keeps_the_match_that_was_paid()
+    /// <summary>It was the last point of energy.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_search_that_is_cut_short_keeps_the_match_that_was_paid(bool isGameClosed, bool isServerOlder)
     {
         Join("Ann");
+        Gui.pvpUI.Hide();
+        Client.Request_DecreaseAP(4);
+        Until(() => Game.pvpAp!.curAP == 1);
+        Client.BeginBattle();
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+        Click("IconPvP");
+        if (isServerOlder)
+        {
+            Preferences.SetText("askedBattlePVP", "unread"); // It draws the code itself.
+        }
+
         Click("BtnPlay");
         Until(() => Gui.pvpUI.isMatchingPvP);
         Gui.pvpUI.Hide();
         Assert.True(Gui.pvpUI.IsOpen);
-        Game.isNetworkAvailable = false;
-        Until(() => VMessageBox.instance.isMessageBoxShowing);
-        VMessageBox.instance.OnBtnOK();
-        Assert.Equal((true, 4, false), (Client.HasPaidBattle, Game.pvpAp!.curAP, Gui.pvpUI.IsOpen));
+        if (isGameClosed)
+        {
+            EnterLobby();
+        }
+        else
+        {
+            Game.isNetworkAvailable = false;
+            Until(() => VMessageBox.instance.isMessageBoxShowing);
+            VMessageBox.instance.OnBtnOK();
+            Assert.False(Gui.pvpUI.IsOpen);
+            Game.isNetworkAvailable = true;
+            Click("IconPvP");
+            Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
+        }
 
-        Game.isNetworkAvailable = true;
-        Click("IconPvP");
-        Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
         Play();
-        Assert.Equal((false, 4), (Client.HasPaidBattle, Game.pvpAp!.curAP));
+        Assert.Equal((false, 0), (Client.CanPayBattle, Game.pvpAp!.curAP));
     }
 
     [Fact]
@@ -175,6 +197,9 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Until(() => Game.gameCurState == GameState.GAME_STATE_IGM);
         Pass(1f);
         Assert.False(Find.Named("BtnRespawn") is { ActiveInScene: true });
+        Assert.DoesNotContain(Gui.Get<OptionController>().Object.GetAllBelow<Label>(), label =>
+            label.Text.StartsWith("Pause", StringComparison.Ordinal)
+        );
         Gui.Get<OptionController>().OnResumeClick();
         Click("BtnRespawn");
         Assert.True(Run.Current.StepUntil(() => own.sm.IsCurrentState(BattlePlayer.STATE_HIDE) && own.Hp == own.MaxHP, 2f));

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -275,6 +276,8 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Click("BtnRefill");
             Pass(0.5f);
             Assert.Equal(expected, (Game.payMoney, Game.worldOpsAp!.curAP));
+            Assert.Equal(expected == (gold, 0), VMessageBox.instance.IsOpen); // He reads that it came back.
+            VMessageBox.instance.Hide();
             Server.Faults.Clear();
         }
     }
@@ -305,9 +308,13 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Season.curWorldOpsScore = 60_000;
         Gui.worldOps.Show(WorldOpsUI.RankingType.Personal);
         TierRankingRewardPopup.CheckHaveNewTierReach(Season);
-        for (int tier = 0; tier < 10; tier++)
+        for (int tier = 0; tier < 10; tier += 2)
         {
             Click("BtnClaimReward");
+            Until(() => Gui.Get<TierRankingRewardPopup>().IsOpen);
+            Pass(0.5f);
+            ScriptedPointer.Take().Tap(Key.Escape); // Who leaves it is paid as well.
+            Pass(0.5f);
         }
 
         int gold = Game.payMoney;
@@ -317,6 +324,86 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             (true, gold, null),
             (Game.userData.isFinishPersonalTierRanking, Game.payMoney, PopupController.Instance.CurPopup)
         );
+    }
+
+    /// <summary>Two tiers are reached, and the player has not claimed them.</summary>
+    [Theory]
+    [InlineData("on the map")]
+    [InlineData("in a region")]
+    [InlineData("in the lobby")]
+    [InlineData("in a battle")]
+    [InlineData("away")]
+    public void What_a_season_owes_is_paid_once_wherever_its_end_finds_the_player(string place)
+    {
+        Join("Ann");
+        Score(1300);
+        (int Cash, int Gold, int Grenades, int AidKits) due = (400 + 800 + 8000, 40, 2, 1); // Cash for all three, gold for the first place.
+        (Game.userData.isGet3DayOffReward, Game.userData.isGet7DayOffReward) = (true, true);
+        (int cash, int gold, int grenades, int aidKits) = (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
+        Game.SaveGameLocal(true);
+        if (place == "on the map")
+        {
+            Gui.Get<RegionMap>().Hide();
+        }
+        else if (place == "in the lobby")
+        {
+            Gui.worldOps.Show(WorldOpsUI.RankingType.Total);
+            Until(() => Gui.Get<TierRankingRewardPopup>().IsOpen);
+        }
+        else if (place == "in a battle")
+        {
+            Game.regionManager.StartMission(1, RegionMissionType.Main);
+            Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
+        }
+
+        Game.OnApplicationPause(true);
+        Server.Clock.Advance(TimeSpan.FromDays(7));
+        if (place == "away")
+        {
+            EnterRegion();
+        }
+        else
+        {
+            Game.OnApplicationPause(false);
+        }
+
+        if (place == "in a battle")
+        {
+            Game.AskToLeaveBattle(Gui.Get<OptionController>().Close);
+            VMessageBox.instance.OnBtnYes();
+            Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
+        }
+        else if (place == "on the map")
+        {
+            Gui.bigMap.EnterRegion();
+        }
+
+        int paid = 0;
+        if (place == "in the lobby")
+        {
+            Click("BtnClaimReward"); // It stood there when the season ended.
+            paid++;
+        }
+
+        if (place != "away")
+        {
+            Dismiss(10264);
+        }
+
+        for (; paid < 3; paid++)
+        {
+            Click("BtnCollect");
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            Assert.Equal(
+                due,
+                (Game.gameMoney - cash, Game.payMoney - gold, Game.grenadesCount - grenades, Game.aidKitCount - aidKits)
+            );
+            Assert.Equal((false, 0), (Season.IsClaimDue, Game.userData.curTierRanking));
+            EnterRegion();
+        }
     }
 
     /// <summary>The clock was a week ahead for one run, in which the prize for the season before was paid.</summary>
@@ -332,17 +419,18 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Game.userData.curTierRanking = 7;
 
         Season.GetInfoFromServer(Next, 900_000);
-        Assert.Equal((0, Now), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode));
+        Assert.Equal((7, Now), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode));
         (Season.lastEventRank, Season.lastTotalRank) = (3, 10);
         Season.CloseLastSeason();
+        Assert.Equal((0, Next), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode));
         Game.userData.curTierRanking = 9;
         Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
 
-        foreach ((string code, int tier) in ((string, int)[])[(Now, 9), (Next, 9), (Last, 0)])
+        foreach (string code in (string[])[Now, Next, Last])
         {
             Season.GetInfoFromServer(code, 900_000);
             Assert.Equal(
-                (tier, Next, code == Last),
+                (9, Next, code == Last),
                 (Game.userData.curTierRanking, Game.userData.worldOpsEventCode, Season.IsClaimDue)
             );
         }

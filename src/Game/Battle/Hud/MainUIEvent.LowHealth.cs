@@ -59,8 +59,6 @@ public sealed partial class MainUIEvent
 
     public void SetActiveBtnGrenadeEffect(bool active) => btnGrenadeEffect.Active = active;
 
-    public void SetActiveBtnReloadEffect(bool active) => btnReloadEffect.Active = active;
-
     public void DisableGrenadeAndAidEffect()
     {
         SetActiveBtnAidEffect(false);

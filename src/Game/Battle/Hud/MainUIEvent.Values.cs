@@ -35,7 +35,7 @@ public sealed partial class MainUIEvent
         noticeEmptyLb = null!;
 
     private float valueCurrentArmor;
-    private int lastBulletNum = -1;
+    private (int Count, int Size) shownClip = (-1, 0);
     private bool? buysAmmo;
 
     /// <summary>Moves the armour's bar towards what is left of it.</summary>
@@ -114,25 +114,25 @@ public sealed partial class MainUIEvent
         (int count, int size, int reserve) = fighter?.currentWeapon is { } weapon
             ? (weapon.bullets, weapon.rec.maxClip, 0)
             : (Gun.curBullet, Gun.clipSize, System.GetCurBulletGun(Gun.gunID));
-        if (Gun.isChangeBulletNum || count != lastBulletNum)
+        if (shownClip != (count, size))
         {
-            Gun.isChangeBulletNum = false;
-            lastBulletNum = count;
+            shownClip = (count, size);
             bulletNum.Text = $"[E1E1E1]{Number(count)}[-][9B9B9B]/{Number(size)}[-]";
         }
 
         float share = size == 0 ? 1f : count / (float)size;
-        if (share < LowClip)
+        if (share < NearlyEmptyClip)
         {
-            if (share < NearlyEmptyClip)
-            {
-                TutorialManager.instance.ReportClipLow();
-            }
+            TutorialManager.instance.ReportClipLow();
+        }
 
-            if (System.zombilePool.OrNone() is not { } dead || dead.NumOfActiveZombie() < 1)
-            {
-                SetActiveBtnReloadEffect(true);
-            }
+        if (share >= LowClip)
+        {
+            btnReloadEffect.Active = false;
+        }
+        else if (System.zombilePool.OrNone() is not { } dead || dead.NumOfActiveZombie() < 1)
+        {
+            btnReloadEffect.Active = true;
         }
 
         ShowNotice(fighter != null || reserve > 0 || count > 0, size);

@@ -61,7 +61,6 @@ public sealed partial class GunController
         WearSkin();
         game.guntrainManager.ReStoreUsedSkin();
         directionLineForCrossbow?.Active = gunID == GUNID.Crossbow_001 && !CutSceneManager.isPlayingCutScene;
-        isChangeBulletNum = true;
     }
 
     /// <summary>Hands and gun vanish, and come back.</summary>

@@ -25,11 +25,7 @@ public sealed partial class GunController
     public int curBullet
     {
         get => dicCurBullet.GetValueOrDefault(gunID);
-        set
-        {
-            dicCurBullet[gunID] = value;
-            isChangeBulletNum = true;
-        }
+        set => dicCurBullet[gunID] = value;
     }
 
     private bool IsBusy =>

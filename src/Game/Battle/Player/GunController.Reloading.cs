@@ -115,7 +115,6 @@ public sealed partial class GunController
     {
         FillClip();
         MainUIEvent.Instance?.ShowTargetPanel(0);
-        MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
     }
 
     private void FillClip()

@@ -18,9 +18,6 @@ public sealed partial class GunController : Component
     /// <summary>Where the crossbow's trajectory begins.</summary>
     public SceneObject? directionLineForCrossbow;
 
-    /// <summary>The clip's count was written; the counter on screen clears it.</summary>
-    public bool isChangeBulletNum;
-
     /// <summary>Chance from 0 to 1 that a shot freezes.</summary>
     public float iceBulletPercent;
 

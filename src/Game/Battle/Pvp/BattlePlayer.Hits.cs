@@ -37,7 +37,8 @@ public sealed partial class BattlePlayer
     private float criedAt;
     private Vector3 curPopupPos;
 
-    private bool IsOut => sm.cur_state is STATE_APPEAR or STATE_DEAD;
+    /// <summary>Nothing reaches him, nor does anything once the match is paid.</summary>
+    private bool IsOut => game.isGameEnded || sm.cur_state is STATE_APPEAR or STATE_DEAD;
 
     /// <summary>Protection ends with the battle.</summary>
     private bool IsUnhurt => InProtect && !game.endBattle;

@@ -70,7 +70,6 @@ public sealed partial class BattlePlayer
             player.SetPlayerRotation(quat);
             player.gun.ShowHandandGun(false);
             MainUIEvent.Instance?.UpdatePicGun(currentWeapon?.rec.idItem ?? 0);
-            MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
             inShadow = true;
         }
         else
@@ -160,10 +159,6 @@ public sealed partial class BattlePlayer
                 {
                     gun.bullets = gun.rec.maxClip;
                     machine.SwitchState(STATE_HIDE);
-                    if (IsYou)
-                    {
-                        MainUIEvent.Instance?.SetActiveBtnReloadEffect(false);
-                    }
                 }
 
                 break;

@@ -147,10 +147,10 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>Who falls on the way gets nothing.</summary>
+    /// <summary>Who falls on the way gets nothing, nor who is still running when the match ends.</summary>
     private void ClaimBox(bool isNotify)
     {
-        if (Hp > 0 && hidingObs is { isBattleBoxVisible: true } cover)
+        if (Hp > 0 && !game.isGameEnded && hidingObs is { isBattleBoxVisible: true } cover)
         {
             cover.battleBox.OnPlayerClaimBox(this, isClaimRewards: true, isNotify);
         }

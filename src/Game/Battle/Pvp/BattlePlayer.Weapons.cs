@@ -61,7 +61,7 @@ public sealed partial class BattlePlayer
         public SceneObject? gunView;
     }
 
-    /// <summary>Takes the other gun. Nobody changes guns while he shoots.</summary>
+    /// <summary>Takes the other gun, and leaves the one that he reloads. Nobody changes guns while he shoots.</summary>
     public void SwitchGun()
     {
         if (IsYou && sm.IsCurrentState(STATE_SHOOT))
@@ -70,6 +70,11 @@ public sealed partial class BattlePlayer
         }
         else if (currentWeapon != null && !sm.IsCurrentState(STATE_SHOOT))
         {
+            if (sm.IsCurrentState(STATE_RELOAD))
+            {
+                sm.SwitchState(STATE_HIDE);
+            }
+
             ChooseWeapon((weapons.IndexOf(currentWeapon) + 1) % weapons.Count);
         }
     }

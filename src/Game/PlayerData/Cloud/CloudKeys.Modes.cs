@@ -85,7 +85,5 @@ internal static partial class CloudKeys
             Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
             Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.OwedRank, absent: 0),
             Int(VK_USERDATA_KEY_DAY_OF_WAITING_GIFT, u => ref u.DayOfWaitingGift, absent: 0),
-            Text(VK_USERDATA_KEY_WORLDOPS_LADDER_CODE, u => ref u.worldOpsLadderCode),
-            Text(VK_USERDATA_KEY_PVP_LADDER_CODE, u => ref u.pvpLadderCode),
         ];
 }

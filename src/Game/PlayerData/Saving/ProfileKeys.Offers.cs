@@ -58,8 +58,6 @@ internal static partial class ProfileKeys
             Flag("firstTimeDailyReward", v => ref v.userData.firstTimeDailyReward),
             Text("worldOpsEventCode", v => ref v.userData.worldOpsEventCode),
             Text("pvpEventCode", v => ref v.userData.pvpEventCode),
-            Text("worldOpsLadderCode", v => ref v.userData.worldOpsLadderCode),
-            Text("pvpLadderCode", v => ref v.userData.pvpLadderCode),
             Int("piggyBank_PigLevel", v => ref v.userData.piggyBank_PigLevel),
             Int("piggyBank_CurStep", v => ref v.userData.piggyBank_CurStep),
             new(

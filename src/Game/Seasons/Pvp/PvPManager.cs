@@ -33,8 +33,6 @@ public sealed class PvPManager : SeasonManager
 
     public override ref string SavedCode => ref Player.pvpEventCode;
 
-    public override ref string LadderCode => ref Player.pvpLadderCode;
-
     public override ref int TierPosition => ref Player.curTierRanking_PvP;
 
     public override ref bool IsLadderFinished => ref Player.isFinishPersonalTierRanking_PvP;

@@ -3,13 +3,14 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons;
 
-/// <summary>Pays the rank of the season that ended, or shows the first prize of the one that began.</summary>
+/// <summary>Pays what is owed of the season that ended, tier after tier and then the rank, or shows the first prize of the one that began.</summary>
 [Template("Prefab/UI/WorldOps/GlobalRewardPopup")]
 public sealed class GlobalRewardPopup : GameScreen
 {
@@ -21,7 +22,7 @@ public sealed class GlobalRewardPopup : GameScreen
     private Button btnClaimRewards = null!,
         btnClose = null!,
         btnGoToWOps = null!;
-    private ConfigGlobalRankingRewardRecord? rankingRecord;
+    private List<EventReward> rewards = [];
     private SeasonManager season = null!;
     private bool isWaiting;
 
@@ -75,9 +76,15 @@ public sealed class GlobalRewardPopup : GameScreen
             return;
         }
 
+        if (season.tierRanking.Claim())
+        {
+            ShowClaimRewards();
+            return;
+        }
+
         // Marked as claimed first, because a grant may save the game.
         season.CloseLastSeason();
-        SeasonRewards.Give(SeasonRewards.Of(rankingRecord), TradeFeature.WorldOpt);
+        SeasonRewards.Give(rewards, TradeFeature.WorldOpt);
         VSystem.instance.SaveGame();
         Close();
         Queue(season, 0f);
@@ -121,16 +128,18 @@ public sealed class GlobalRewardPopup : GameScreen
         }
     }
 
-    private ConfigGlobalRankingRewardRecord? PrizeOf(string code, long rank, long total) =>
-        season.PrizesOf(SeasonManager.ParseEventCode(code))?.GetConfigByRank(rank, total);
+    private List<EventReward> PrizeOf(string code, long rank, long total) =>
+        [.. SeasonRewards.Of(season.PrizesOf(SeasonManager.ParseEventCode(code))?.GetConfigByRank(rank, total))];
 
     private void ShowClaimRewards()
     {
         isWaiting = season.isWatingToGetReward;
         bool isRanked = !isWaiting && season.IsClaimDue;
-        rankingRecord = isRanked ? PrizeOf(season.SavedCode, season.lastEventRank, season.lastTotalRank) : null;
-        Fill(season.ClaimTitle, isWaiting ? Say("Please wait") : VUtil.ParseString(TextLastRank, [season.lastEventRank]));
-        if (isRanked && rankingRecord == null)
+        PersonalTier? tier = isRanked && season.tierRanking is { CanClaim: true } ladder ? ladder.Target : null;
+        rewards = !isRanked ? [] : tier?.rewards ?? PrizeOf(season.SavedCode, season.lastEventRank, season.lastTotalRank);
+        string line = isWaiting ? Say("Please wait") : tier?.Title ?? VUtil.ParseString(TextLastRank, [season.lastEventRank]);
+        Fill(season.ClaimTitle, line);
+        if (isRanked && rewards.Count == 0)
         {
             Collect_OnClick(); // No bracket holds the rank.
         }
@@ -144,8 +153,8 @@ public sealed class GlobalRewardPopup : GameScreen
     private void ShowIntroduceRewards()
     {
         isWaiting = false;
-        rankingRecord = season.IsIntroDue ? PrizeOf(season.curEventCode, 1, 1) : null;
-        if (rankingRecord == null)
+        rewards = season.IsIntroDue ? PrizeOf(season.curEventCode, 1, 1) : [];
+        if (rewards.Count == 0)
         {
             Close();
             return;
@@ -160,7 +169,7 @@ public sealed class GlobalRewardPopup : GameScreen
         bool isClaim = pType == POPUP_TYPE.CLAIM_REWARDS;
         frame.Title = title;
         YourRank.Text = line;
-        prizes.Show([.. SeasonRewards.Of(rankingRecord)], Palette.Bone);
+        prizes.Show(rewards, Palette.Bone);
         frame.Arrange((btnClaimRewards, isClaim && !isWaiting), (btnClose, !isClaim), (btnGoToWOps, !isClaim));
     }
 }

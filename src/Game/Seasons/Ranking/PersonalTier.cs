@@ -1,4 +1,5 @@
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Events;
 
 namespace SableFen.Game.Seasons;
@@ -6,6 +7,10 @@ namespace SableFen.Game.Seasons;
 /// <summary>A step of a season's ladder, reached at the score <paramref name="dna"/>.</summary>
 public sealed record PersonalTier(int tier, int dna, List<EventReward> rewards)
 {
+    private const int TextReached = 10267;
+
+    public string Title => VUtil.ParseString(TextReached, [tier]);
+
     /// <summary>Malformed rewards are skipped.</summary>
     public static PersonalTier Of(TierRankingRewardRecord record)
     {

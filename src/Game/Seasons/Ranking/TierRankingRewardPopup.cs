@@ -11,9 +11,7 @@ namespace SableFen.Game.Seasons;
 [Template("Prefab/UI/WorldOps/TierRankingRewardPopup")]
 public sealed class TierRankingRewardPopup : GameScreen
 {
-    private const int TextReached = 10267,
-        LastGoldenTier = 3;
-
+    private const int LastGoldenTier = 3;
     private const float ScoreHeight = 24f;
 
     private DialogFrame frame = null!;
@@ -50,7 +48,7 @@ public sealed class TierRankingRewardPopup : GameScreen
     {
         season = mode;
         Open();
-        frame.Title = VUtil.ParseString(TextReached, [tier.tier]);
+        frame.Title = tier.Title;
         score.Text = $"{Say("Score this season")}  ·  {VUtil.GetStringFormatNum(season.Score)}";
         prizes.Show(tier.rewards, tier.tier <= LastGoldenTier ? Palette.Signal : Palette.Bone);
     }
@@ -65,6 +63,9 @@ public sealed class TierRankingRewardPopup : GameScreen
 
         Close();
     }
+
+    /// <summary>A prize is not left lying.</summary>
+    protected override void OnBack() => OnClaimReward();
 
     protected override void Build()
     {

@@ -48,8 +48,6 @@ public sealed class WorldOpsManager : SeasonManager
 
     public override ref string SavedCode => ref Player.worldOpsEventCode;
 
-    public override ref string LadderCode => ref Player.worldOpsLadderCode;
-
     public override ref int TierPosition => ref Player.curTierRanking;
 
     public override ref bool IsLadderFinished => ref Player.isFinishPersonalTierRanking;
@@ -59,7 +57,6 @@ public sealed class WorldOpsManager : SeasonManager
 
     public override void Init()
     {
-        base.Init();
         ConfigManager tables = ConfigManager.instance;
         if (!isActive() || tables.configWorldOps.GetConfigById(CurId) is not { } season)
         {

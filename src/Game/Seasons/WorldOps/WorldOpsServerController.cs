@@ -60,7 +60,7 @@ public sealed class WorldOpsServerController()
     {
         FBEncode request = NewRequest();
         request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, newaliasname);
-        PushCmd(VKCmd.WO_CMD_CREATE_ALIAS_NAME, request, (_, reply) =>
+        PushCmd(VKCmd.WO_CMD_CREATE_ALIAS_NAME, request, reply =>
         {
             if (Reply.IsSuccess(reply))
             {
@@ -76,7 +76,7 @@ public sealed class WorldOpsServerController()
     public void WORequest_DeleteAccount(Action<bool> done)
     {
         FBEncode request = WithBuild(NewRequest());
-        if (!PushCmd(VKCmd.WO_CMD_DELETE_ACCOUNT, request, (_, reply) => done(Reply.IsSuccess(reply)), isForceSendCmd: true))
+        if (!PushCmd(VKCmd.WO_CMD_DELETE_ACCOUNT, request, reply => done(Reply.IsSuccess(reply)), isForceSendCmd: true))
         {
             done(false);
         }
@@ -97,17 +97,17 @@ public sealed class WorldOpsServerController()
         mods.POINT_TO_TRADE_A_DRONE = reply.getInt(VKKeys.SF_RESP_POINT_TO_TRADE_A_DRONE, mods.POINT_TO_TRADE_A_DRONE);
     }
 
-    private static void WOResponse_GetEventConfigs(int code, FBDecode? reply)
+    private static void WOResponse_GetEventConfigs(FBDecode? reply)
     {
-        if (code != Net.HttpClient.Ok)
+        if (reply == null)
         {
             Array.ForEach(Game.seasons, season => season.status = SeasonStatus.Offline);
         }
         else if (Reply.IsSuccess(reply))
         {
             Game.worldOpsManager.GetInfoFromServer(
-                SeasonCode(reply!, VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE),
-                reply!.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN)
+                SeasonCode(reply, VKKeys.SF_RESP_EVENTINFO_CURRENT_CODE),
+                reply.getLong(VKKeys.SF_RESP_EVENTINFO_TIME_REMAIN)
             );
             Game.pvpManager.GetInfoFromServer(
                 SeasonCode(reply, VKKeys.SF_RESP_EVENT_PVP_CURRENT_CODE),

@@ -18,13 +18,7 @@ internal sealed class PushScore : SeasonCommand
             return SeasonFailure.NotAccepted;
         }
 
-        long? battle = call.Db.Value<long?>(
-            "SELECT number FROM season_battles WHERE code = $1 AND account = $2 AND mode = $3",
-            call.Text(VKKeys.SF_CLIENT_PRIVATE_CODE),
-            call.Account,
-            call.Mode
-        );
-        if (battle == null)
+        if (call.PaidBattle is not { } battle)
         {
             return SeasonFailure.Silent;
         }
@@ -33,7 +27,7 @@ internal sealed class PushScore : SeasonCommand
         var board = new Leaderboard(call.Db, call.Season);
         if (score > 0)
         {
-            board.Add(call.Account, score, battle.Value, call.IsPvP ? Loadout.Of(call.Request) : "");
+            board.Add(call.Account, score, battle, call.IsPvP ? Loadout.Of(call.Request) : "");
         }
 
         board.Write(reply, call.Account);

@@ -4,7 +4,10 @@ using SableFen.Server.Seasons;
 
 namespace SableFen.Server.Commands;
 
-/// <summary>Sells a battle: its code is good for one score. Too little energy is an answer, not a failure.</summary>
+/// <summary>
+/// Sells a battle: its code is good for one score. A game that has drawn the code itself may ask again when the answer was lost, and
+/// pays once. Too little energy is an answer, not a failure.
+/// </summary>
 internal sealed class SpendEnergy : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_DECREASE_AP;
@@ -13,7 +16,8 @@ internal sealed class SpendEnergy : SeasonCommand
 
     protected override SeasonFailure? Answer(SeasonCall call, FBEncode reply)
     {
-        const int OpenBattlesKept = 20;
+        const int OpenBattlesKept = 20,
+            CodeLength = 32;
         int cost = call.Request.getInt(VKKeys.SF_CLIENT_KEY_DELTA_AP, -1);
         if (cost < 1 || call.Season == ModeRules.NoSeason)
         {
@@ -21,14 +25,16 @@ internal sealed class SpendEnergy : SeasonCommand
         }
 
         var energy = new Energy(call);
-        bool isPaid = energy.Spend(cost);
+        bool isPaid = call.PaidBattle != null || energy.Spend(cost);
         reply.addInt(VKKeys.SF_RESP_INT_RESULT, isPaid ? 1 : 0);
         energy.WriteTo(reply);
         if (isPaid)
         {
-            string code = RandomNumberGenerator.GetHexString(32);
+            string code = call.Text(VKKeys.SF_CLIENT_PRIVATE_CODE) is { Length: CodeLength } drawn
+                ? drawn
+                : RandomNumberGenerator.GetHexString(CodeLength);
             call.Db.Execute(
-                "INSERT INTO season_battles (code, account, mode) VALUES ($1, $2, $3)",
+                "REPLACE INTO season_battles (code, account, mode) VALUES ($1, $2, $3)",
                 code,
                 call.Account,
                 call.Mode

@@ -222,6 +222,38 @@ public sealed class FighterTests : Duel
     }
 
     [Fact]
+    public void Who_changes_guns_leaves_the_one_that_he_reloads_and_sees_the_others_clip()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        BattlePlayer.Weapon gun = You.currentWeapon!,
+            other = You.weapons.Find(one => one != gun)!;
+        gun.bullets = other.bullets = 1;
+        Run.Current.StepFor(0.1f);
+        Hud.ReloadBtnOnClick();
+        Hud.BtnChangeGunOnClick();
+        Run.Current.StepFor(2.5f);
+        Assert.Equal((other, 1, 1, $"/{other.rec.maxClip}[-]", true), Seen());
+
+        gun.bullets = gun.rec.maxClip;
+        Hud.BtnChangeGunOnClick();
+        Run.Current.StepFor(0.1f);
+        Assert.Equal((gun, gun.rec.maxClip, 1, $"/{gun.rec.maxClip}[-]", false), Seen());
+
+        (BattlePlayer.Weapon? InHand, int Clip, int OtherClip, string SizeShown, bool ReloadGlows) Seen()
+        {
+            string shown = Find.Named("BulletNum")!.Get<Label>()!.Text;
+            return (
+                You.currentWeapon,
+                gun.bullets,
+                other.bullets,
+                shown[shown.IndexOf('/', StringComparison.Ordinal)..],
+                Find.Named("ReloadBtn")!.Child("Hint")!.Active
+            );
+        }
+    }
+
+    [Fact]
     public void Who_falls_comes_back_whole_and_protected()
     {
         Enter(() => [.. Enumerable.Range(0, 2).Select(i => Sparring.Bot($"{i}", pause: Never))]);

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Battle.Pvp;
@@ -154,6 +155,25 @@ public sealed class HitTests : Duel
         target.sm.SwitchState(BattlePlayer.STATE_GRENADE);
         Assert.True(Run.Current.StepUntil(() => You.Hp < You.MaxHP, 3f), "The bot hurts nobody.");
         Assert.Equal(BattlePlayer.PVP_SCORE_BODY_SHOT, target.Score);
+    }
+
+    /// <summary>As time runs out his grenade is in the air, and he on his way to supplies.</summary>
+    [Fact]
+    public void Nothing_changes_the_list_once_the_match_is_paid()
+    {
+        FaceEachOther();
+        BattleObstacle goal = Match.GetBattleObstacles().Find(cover => cover.hidingPlayer == null)!;
+        goal.battleBox.ReSpawn();
+        You.grenadeBattleBonus = 1;
+        You.ThrowGrenade();
+        Assert.True(Run.Current.StepUntil(() => Find.One<GrenadesController>() != null, 2f), "He does not let go.");
+        You.hidingObs = goal;
+        You.sm.SwitchState(BattlePlayer.STATE_RUN);
+        Match.challengeChecker!._challenge!.count = 0;
+        Assert.True(Run.Current.StepUntil(() => GuiManager.instance.pvpResultUI.IsOpen, 1f), "The match goes on.");
+        int paid = You.Score;
+        Assert.True(Run.Current.StepUntil(() => Find.One<GrenadesController>() == null, 5f), "It does not burst.");
+        Assert.Equal((paid, target.MaxHP, true), (You.Score, target.Hp, goal.isBattleBoxVisible));
     }
 
     [Fact]
