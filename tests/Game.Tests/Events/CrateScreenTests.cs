@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -93,7 +94,7 @@ public sealed class CrateScreenTests : EventGame
     [Theory]
     [InlineData("Crates")]
     [InlineData("BattlePass")]
-    public void The_shop_leads_from_the_events_skin_to_its_crates(string settings)
+    public void The_shop_leads_from_the_events_skin_to_its_crates_and_their_quests_into_the_campaign(string settings)
     {
         Arrive(settings, days: 7);
         ListedSkins.SwitchOn();
@@ -114,6 +115,8 @@ public sealed class CrateScreenTests : EventGame
         Assert.Equal((true, false), (Screen.IsOpen, skins.IsOpen));
         Click(Screen.Object.Below("BtnQuests"));
         Assert.Equal((false, true), (Screen.IsOpen, Gui.Get<GuiQuestEvent>().IsOpen));
+        Click(Find.Named("btnGo"));
+        Assert.Equal((false, Gui.Get<RegionMap>()), (Gui.Get<GuiQuestEvent>().IsOpen, Gui.Screens.Front));
     }
 
     [Fact]
