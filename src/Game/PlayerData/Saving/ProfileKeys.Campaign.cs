@@ -100,6 +100,7 @@ internal static partial class ProfileKeys
             // Regions, mods and season modes
             Form("regionStoreDatas", TextCodecs.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true)
                 .Only(v => AreRegions(v.userData.regionStoreDatas)),
+            Flag("willShowSpecOpsFinish", v => ref v.userData.willShowSpecOpsFinish),
             Text("modEquip", v => ref v.userData.modEquip),
             Text("modInventoryData", v => ref v.userData.modInventoryData),
             Form("gearInventory", TextCodecs.DictionaryIntInt, v => ref v.userData.gearInventory),
