@@ -114,7 +114,6 @@ public sealed partial class BattleSettlement
         game.missiontype = MissionType.Normal;
         game.CountLoss(Mission);
         game.questManager.Counter(QuestType.Rampage);
-        game.consWin = game.consWinFullHP = 0;
     }
 
     /// <summary>Pays what the mission promised on the map, then moves on to the next.</summary>
