@@ -119,6 +119,36 @@ public sealed class CrateScreenTests : EventGame
         Assert.Equal((false, Gui.Get<RegionMap>()), (Gui.Get<GuiQuestEvent>().IsOpen, Gui.Screens.Front));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_quest_leads_to_a_mission_that_can_be_fought(bool isCampaignDone)
+    {
+        Arrive("Crates", days: 7);
+        if (isCampaignDone)
+        {
+            Game.regionManager.UnlockAllRegion();
+        }
+
+        RegionMap region = Gui.Get<RegionMap>();
+        foreach (EventQuestData quest in Player.eventQuestData)
+        {
+            region.Close();
+            Pass(0.5f);
+            Game.eventQuestManager.ExecuteQuest(quest);
+            Assert.Same(region, Gui.Screens.Front);
+        }
+
+        if (isCampaignDone)
+        {
+            Click(Find.Named("BtnDownload"));
+            Until(() => region.CDNStatus == RegionMap.UI_CDNStatus.READY_TO_PLAY);
+        }
+
+        region.StartMissionOk();
+        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
+    }
+
     [Fact]
     public void The_events_glove_leads_to_the_offers_while_a_pack_holds_it()
     {
