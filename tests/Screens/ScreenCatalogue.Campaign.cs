@@ -52,19 +52,19 @@ public static partial class ScreenCatalogue
             {
                 Settles = 1.1f,
             },
-            Case<SpecOpsIntro>("outcome", intro => IntroduceSpecial(intro, 3).ShowIntroSpecOpsFinish()) with
+            Case<SpecOpsIntro>("outcome", intro => WinSpecial(intro, 3)) with
             {
                 Settles = 0.9f,
             },
-            Case<SpecOpsIntro>("next", intro => IntroduceSpecial(intro, 3).ShowIntroSpecOpsFinish()) with
+            Case<SpecOpsIntro>("next", intro => WinSpecial(intro, 3)) with
             {
                 Settles = 4.5f,
             },
-            Case<SpecOpsIntro>("stamp", intro => IntroduceSpecial(intro, 5).ShowIntroSpecOpsFinish()) with
+            Case<SpecOpsIntro>("stamp", intro => WinSpecial(intro, 5)) with
             {
                 Settles = 0.9f,
             },
-            Case<SpecOpsIntro>("region done", intro => IntroduceSpecial(intro, 5).ShowIntroSpecOpsFinish()) with
+            Case<SpecOpsIntro>("region done", intro => WinSpecial(intro, 5)) with
             {
                 Settles = 2.5f,
             },
@@ -249,11 +249,16 @@ public static partial class ScreenCatalogue
         region.UpdateDownloading(0.42f, isMoving: true);
     }
 
-    private static SpecOpsIntro IntroduceSpecial(SpecOpsIntro intro, int mission)
+    private static void IntroduceSpecial(SpecOpsIntro intro, int mission)
     {
         EnterRegion(main: 20, special: mission);
         intro.ShowIntroSpecOps(1, mission);
-        return intro;
+    }
+
+    private static void WinSpecial(SpecOpsIntro intro, int mission)
+    {
+        EnterRegion(main: 20, special: mission + 1);
+        intro.ShowIntroSpecOpsFinish();
     }
 
     private static void StartTrial()

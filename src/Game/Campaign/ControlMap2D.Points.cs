@@ -125,8 +125,13 @@ public sealed partial class ControlMap2D
         }
     }
 
-    internal void RefreshPoints()
+    private void RefreshPoints()
     {
+        if (Game.userData.HaveTrialMissionInDay != 0) // The region screen offers the very first.
+        {
+            Game.guntrainManager.BeginDay();
+        }
+
         foreach ((LayoutPoint row, ControlPointMap2D point) in points)
         {
             point.Object.Active = row.When?.Invoke() ?? true;

@@ -18,7 +18,6 @@ public sealed partial class ControlMap2D
         VSystem game = VSystem.instance;
         game.CheckNewDayLocal();
         CheckDailyPack();
-        game.guntrainManager.CheckRefreshMissionByNewDay();
         game.guntrainManager.ReStoreUsedSkin();
         CheckStarterPromo();
         Offers.DepotPrizes.PayRest();

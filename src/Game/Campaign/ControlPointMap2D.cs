@@ -93,7 +93,7 @@ public sealed class ControlPointMap2D : Component
                 CountDownSale();
                 break;
             case "Battle" when missiontype == MissionType.Trial:
-                CountDownTrial();
+                ShowTimeLeft(GameDay.LeftOfToday);
                 break;
             case "NoReloadTrial":
                 CountDownBoost();
@@ -134,16 +134,6 @@ public sealed class ControlPointMap2D : Component
         }
 
         SetText(VUtil.GetString(TextShop), Palette.Signal);
-    }
-
-    private void CountDownTrial()
-    {
-        if (Game.guntrainManager.BeginDay())
-        {
-            GuiManager.instance.bigMap.RefreshPoints();
-        }
-
-        ShowTimeLeft(GameDay.LeftOfToday);
     }
 
     private void CountDownBoost()

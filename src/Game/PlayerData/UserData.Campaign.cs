@@ -29,6 +29,9 @@ public sealed partial class UserData
     /// <summary>First spec-ops mission played.</summary>
     public bool isPlayedSpecOps1;
 
+    /// <summary>A special mission was won, and its outcome is still to be told.</summary>
+    public bool willShowSpecOpsFinish;
+
     /// <summary>Fifth main mission played.</summary>
     public bool isPlayedMainMission5;
 

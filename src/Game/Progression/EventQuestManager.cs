@@ -117,16 +117,15 @@ public sealed class EventQuestManager
 
     public int CountFinishedQuest() => Player.eventQuestData.Count(quest => quest.status != EventQuestStatus.NEW);
 
-    public EventQuestAction GetQuestAction(EventQuestType questType) =>
+    public DailyQuestAction GetQuestAction(EventQuestType questType) =>
         questType switch
         {
-            EventQuestType.Complete2EventQuest => EventQuestAction.NONE,
-            EventQuestType.GetGoldInCasino => EventQuestAction.GOTO_CASINO,
-            _ => (EventQuestAction)Game.dailyQuestManager.Resolve(DailyQuestAction.ENTER_ANY_MISSION).Action,
+            EventQuestType.Complete2EventQuest => DailyQuestAction.NONE,
+            EventQuestType.GetGoldInCasino => DailyQuestAction.OPEN_CASINO,
+            _ => DailyQuestAction.ENTER_ANY_MISSION,
         };
 
-    public void ExecuteQuest(EventQuestData quest) =>
-        DailyQuestManager.Execute(((DailyQuestAction)GetQuestAction(quest.questType), SkipAccept: false));
+    public void ExecuteQuest(EventQuestData quest) => DailyQuestManager.Execute(GetQuestAction(quest.questType));
 
     public int CountFinishedQuestButNotClaimed() => Player.eventQuestData.Count(quest => quest.status == EventQuestStatus.DONE);
 

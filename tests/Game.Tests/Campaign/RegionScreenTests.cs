@@ -25,9 +25,7 @@ public sealed class RegionScreenTests : IDisposable
     {
         Scenes.Load((int)SceneID.Map);
         Until(() => VSystem.instance?.goSuperMenu != null);
-        VSystem.instance.SuperMenuPlay();
-        Until(IsOnMap);
-        run.StepFor(0.5f);
+        GoToMap();
         pointer = ScriptedPointer.Take();
     }
 
@@ -332,7 +330,16 @@ public sealed class RegionScreenTests : IDisposable
     [InlineData(1, 3, "Three Doors", 1)]
     [InlineData(1, 5, "Dead Weight", 2)]
     [InlineData(6, 5, null, 6)]
-    public void A_new_special_mission_is_introduced_and_its_win_leads_on(int region, int mission, string? next, int page)
+    [InlineData(1, 3, "Three Doors", 1, true)]
+    [InlineData(1, 5, "Dead Weight", 2, true)]
+    [InlineData(6, 5, null, 6, true)]
+    public void A_new_special_mission_is_introduced_and_its_win_leads_on_also_when_the_game_was_closed_in_between(
+        int region,
+        int mission,
+        string? next,
+        int page,
+        bool isClosed = false
+    )
     {
         RegionManager campaign = Game.regionManager;
         while (campaign.curActiveRegion < region)
@@ -353,7 +360,17 @@ public sealed class RegionScreenTests : IDisposable
 
         (campaign.curRegion.curMissionType, campaign.curRegion.curMissionId) = (RegionMissionType.Special, mission);
         campaign.curRegion.FinishCurMission();
+        if (isClosed)
+        {
+            VSystem before = Game;
+            Game.SaveGameLocal(forceSave: true);
+            Game.RestartGame();
+            Until(() => Game != before && Game is { isGameLogoShowing: false });
+            GoToMap();
+        }
+
         GuiManager.instance.bigMap.EnterRegion();
+        intro = GuiManager.instance.specOpsIntro;
         Assert.True(intro.Object.Below("Done")!.ActiveInScene);
         Assert.Equal(VUtil.GetString(200080 + region * 1000 + mission), intro.Part<Label>("Outcome/Text").Text);
         run.StepFor(5f);
@@ -383,7 +400,8 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Empty(told.Intersect(Sentences()));
 
         Assert.Equal((false, page, SubMapState.MAP_STATE_REGION), (intro.IsOpen, RegionMap.curRegionId, Game.subMapState));
-        Assert.False(SpecOpsIntro.willShowSpecOpsFinish || SpecOpsIntro.hasIntroSpecOps);
+        GuiManager.instance.bigMap.QuickPlay();
+        Assert.False(intro.IsOpen);
 
         static string[] Sentences() =>
             [
@@ -847,6 +865,13 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
+
+    private void GoToMap()
+    {
+        Game.SuperMenuPlay();
+        Until(IsOnMap);
+        run.StepFor(0.5f);
+    }
 
     private void Click(string name, int times = 1)
     {

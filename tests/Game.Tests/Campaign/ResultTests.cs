@@ -91,7 +91,7 @@ public sealed class ResultTests : BattleFixture
         MissionType.Trial,
         RegionMissionType.Main,
         true,
-        "cash 625 gold 1 xp 0; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
+        "cash 675 gold 2 xp 100; main 1 special 1 farm 1; trial 0 sniper 1 boss 3 old 1; in a row 2; now Normal"
     )]
     [InlineData(
         MissionType.Sniper,
@@ -564,6 +564,19 @@ public sealed class ResultTests : BattleFixture
         End(MissionType.Trial, RegionMissionType.Main, won: true);
         Result.Close();
         Assert.Equal((offersPack, offersPack ? 0 : gun), (System.ShowStarterPackOffer, System.SaleOffTrialGunId));
+    }
+
+    [Fact]
+    public void Guns_that_were_all_lent_before_are_lent_in_turn()
+    {
+        var trials = System.guntrainManager;
+        System.userData.MissionTriggerTrial = ConfigManager.instance.configItem.records.ConvertAll(gun => (int)gun.idItem);
+        int gun = trials.GetTrialGunPosible();
+        trials.CreateRegionDailyMission(gun);
+        End(MissionType.Trial, RegionMissionType.Main, won: true);
+        Run.Current.Step();
+        Assert.Equal(0, System.userData.MissionTrialId);
+        Assert.NotEqual(gun, trials.GetTrialGunPosible());
     }
 
     [Fact]

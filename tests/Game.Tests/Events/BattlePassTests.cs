@@ -262,6 +262,23 @@ public sealed class BattlePassTests : EventGame
     }
 
     [Fact]
+    public void Missions_won_in_a_row_are_counted_over_a_restart_until_one_is_lost()
+    {
+        for (int won = 1; won <= 2; won++)
+        {
+            Arrive();
+            WinMission();
+            Assert.Equal(won, InARow());
+        }
+
+        Game.CountLoss(MissionType.RegionMission);
+        Assert.Equal(0, InARow());
+
+        static int InARow() =>
+            Game.BattlePassQuestManager.GetQuests(week: 1).Find(quest => quest.questType == QuestType.ConsWin)!.curCounter;
+    }
+
+    [Fact]
     public void The_event_and_its_notice_come_again_after_a_restart_in_place()
     {
         Server.AnnouncesEvents = true;

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -93,7 +94,7 @@ public sealed class CrateScreenTests : EventGame
     [Theory]
     [InlineData("Crates")]
     [InlineData("BattlePass")]
-    public void The_shop_leads_from_the_events_skin_to_its_crates(string settings)
+    public void The_shop_leads_from_the_events_skin_to_its_crates_and_their_quests_into_the_campaign(string settings)
     {
         Arrive(settings, days: 7);
         ListedSkins.SwitchOn();
@@ -114,6 +115,38 @@ public sealed class CrateScreenTests : EventGame
         Assert.Equal((true, false), (Screen.IsOpen, skins.IsOpen));
         Click(Screen.Object.Below("BtnQuests"));
         Assert.Equal((false, true), (Screen.IsOpen, Gui.Get<GuiQuestEvent>().IsOpen));
+        Click(Find.Named("btnGo"));
+        Assert.Equal((false, Gui.Get<RegionMap>()), (Gui.Get<GuiQuestEvent>().IsOpen, Gui.Screens.Front));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_quest_leads_to_a_mission_that_can_be_fought(bool isCampaignDone)
+    {
+        Arrive("Crates", days: 7);
+        if (isCampaignDone)
+        {
+            Game.regionManager.UnlockAllRegion();
+        }
+
+        RegionMap region = Gui.Get<RegionMap>();
+        foreach (EventQuestData quest in Player.eventQuestData)
+        {
+            region.Close();
+            Pass(0.5f);
+            Game.eventQuestManager.ExecuteQuest(quest);
+            Assert.Same(region, Gui.Screens.Front);
+        }
+
+        if (isCampaignDone)
+        {
+            Click(Find.Named("BtnDownload"));
+            Until(() => region.CDNStatus == RegionMap.UI_CDNStatus.READY_TO_PLAY);
+        }
+
+        region.StartMissionOk();
+        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
     }
 
     [Fact]

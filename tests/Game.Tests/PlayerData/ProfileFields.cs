@@ -14,7 +14,7 @@ internal static class ProfileFields
         + "CutSceneMapPlayed timePopupRemindFB battlePassEventCodeNumberV2 claimAllRewardsCounter questCard showBPQuestInEvent HQBox "
         + "forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
         + "numberOf100Pack numberOf50Pack skipTracking dicVideoAdsInfo listEventRewardNotClaim firstTimeEvent listCurrentEventCode "
-        + "CrossPromotionQuests goldenSkinClaimInEvent hasOwnedFortune";
+        + "CrossPromotionQuests goldenSkinClaimInEvent hasOwnedFortune willShowSpecOpsFinish";
 
     /// <summary>Members of the profile's elements that no record holds.</summary>
     private static readonly string[] unsaved = ["rewardToken", "objectName", "countFreePerDay", "offerRate", "offerPrice"];

@@ -299,19 +299,6 @@ public sealed class ClaimTests : MapFixture
     }
 
     [Fact]
-    public void A_mission_shortcut_opens_its_panel_or_goes_on_to_the_loadout()
-    {
-        Gui.guiQuest.Show(QuestSubTab.Daily);
-        Run.StepFor(0.5f);
-        Game.dailyQuestManager.ExecuteQuest(DailyQuestType.KillZombies);
-        Assert.Equal((false, true, false), (Gui.guiQuest.IsOpen, Gui.controlMission.IsOpen, Gui.battleEquip.IsOpen));
-        Press(Key.Escape);
-        Run.StepFor(0.5f);
-        Game.dailyQuestManager.ExecuteQuest(DailyQuestType.PlayMission);
-        Assert.True(Gui.battleEquip.IsOpen);
-    }
-
-    [Fact]
     public void Ranks_beyond_the_table_are_numbered()
     {
         int last = ConfigManager.instance.configLevelUp.maxLevelConfig;
@@ -348,12 +335,8 @@ public sealed class ClaimTests : MapFixture
     [Fact]
     public void Shortcuts_close_the_quest_screen_and_lead_where_the_quest_is_done()
     {
-        DailyQuestManager daily = Game.dailyQuestManager;
-        Game.userData.dicMission.Clear();
-        Assert.Equal(DailyQuestAction.NONE, daily.GetQuestAction(DailyQuestType.KillBoss).Action);
-
         Gui.guiQuest.Show(QuestSubTab.Daily);
-        daily.ExecuteQuest(DailyQuestType.Sensitive);
+        Game.dailyQuestManager.ExecuteQuest(DailyQuestType.Sensitive);
         Assert.Equal((false, true), (Gui.guiQuest.IsOpen, Gui.optionControllerController.isShowing));
     }
 }

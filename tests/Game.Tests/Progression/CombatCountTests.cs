@@ -46,6 +46,9 @@ public sealed class CombatCountTests : IDisposable
                 Skill_Type.Fire,
                 isRagdoll: true
             ),
+        ["a grenade bursts"] = zombie => VSystem.instance.player!.UseGrenades(zombie.Object.Position),
+        ["a tank bursts"] = zombie => VSystem.instance.player!.UseFireEnvirSpAb(zombie.Object.Position),
+        ["a body bursts"] = zombie => VSystem.instance.player!.UseFireSpecial(zombie.Object.Position),
         ["an arm flies"] = zombie => TearOff(zombie, ZombiePart.LeftArmBelow),
         ["a leg flies"] = zombie => TearOff(zombie, ZombiePart.RightLegUpper),
         ["a skin freezes"] = zombie =>
@@ -107,6 +110,19 @@ public sealed class CombatCountTests : IDisposable
         "KillZombies",
         "KillZombie"
     )]
+    [InlineData(
+        "a grenade bursts",
+        "KillZombies KillingZombie_Type KillingFree_ByGrenades KillingFree_Boss_Grenades BossKiller KillZombieConcByGenerades UseGrenade",
+        "KillZombieNoHeadshot BurstZombie UseGrenade KillZombies",
+        "KillZombie GrenadesKillXXX"
+    )]
+    [InlineData(
+        "a tank bursts",
+        "KillZombies KillingZombie_Type BossKiller KillZombieByDrumExplosed KillZombieConcByDrumExplosed",
+        "KillZombieNoHeadshot BurstZombie KillZombies",
+        "KillZombie"
+    )]
+    [InlineData("a body bursts", "KillZombies KillingZombie_Type BossKiller", "BurstZombie KillZombies", "KillZombie")]
     [InlineData("an arm flies", "ZombieArms", "KillZombieArm", "CollectXXXArm")]
     [InlineData("a leg flies", "ZombieLegs", "KillZombieLeg", "CollectXXXLeg")]
     [InlineData("a skin freezes", "FreezeZombie FreezeZombieConc", "FreezeZombie", "")]

@@ -44,14 +44,15 @@ public sealed partial class PlayerController
     /// <summary>Fuel tanks do so much more damage in this battle.</summary>
     public void AddFuelDamage(int damage) => spAbFireEnvir.fireSpABConfig.totalDam += damage;
 
-    private static void UseSpAb(SpAb spAb, Vector3 pos)
+    private void UseSpAb(SpAb spAb, Vector3 pos)
     {
         using (ShotCounter.BeginBlast())
         {
             spAb.OnFirstHit(pos);
-            if (spAb.GetListZombieAffected().Count > 0)
+            if (spAb.GetListZombieAffected().Count is > 0 and var reached)
             {
                 ShotCounter.Strike();
+                game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, spAb == spAbIce ? 0 : reached);
             }
         }
     }
@@ -79,7 +80,6 @@ public sealed partial class PlayerController
     {
         game.questManager.Counter(QuestType.KillZombieByDrumExplosed, -1, reached);
         game.questManager.CheckProperty(QuestType.KillZombieConcByDrumExplosed, reached);
-        game.dailyQuestManager.Counter(DailyQuestType.BurstZombie, reached);
         game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot, reached);
         GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Barel, reached);
     }

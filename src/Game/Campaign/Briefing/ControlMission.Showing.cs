@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -92,13 +93,23 @@ public sealed partial class ControlMission
         };
         sniperProgress.Object.Active = view == MissionType.Sniper;
         sniperProgress.Value = (float)battle.battleInfoID / SniperMissions;
-        ShowAmount(lbcashReward, battle.gamemoney);
-        ShowAmount(lbgoldReward, battle.paymoney);
-        lbBonus.Text = battle.biasReward == 1 ? "" : $"{Say("REWARD")} x {battle.biasReward}";
+        List<EventReward> pay = GetPay(battle);
+        ShowAmount(lbcashReward, pay.Find(one => one.type == LazyEventRewardEnum.CASH)?.number ?? 0);
+        ShowAmount(lbgoldReward, pay.Find(one => one.type == LazyEventRewardEnum.GOLD)?.number ?? 0);
+        lbBonus.Text =
+            pay.Find(one => one.type == LazyEventRewardEnum.EXP) is { } xp ? VUtil.GetStringFormatNum(xp.number) + Say(" XP")
+            : battle.biasReward == 1 ? ""
+            : $"{Say("REWARD")} x {battle.biasReward}";
         goWarning.Active = warning != null;
         lbNameZB.Text = warning?.Name ?? "";
         picZB.SpriteName = Symbols.SpriteName(warning?.Symbol ?? "warning");
     }
+
+    /// <summary>The gun trial is the day's mission of the campaign, and pays what that does.</summary>
+    private List<EventReward> GetPay(BattleConfig battle) =>
+        view == MissionType.Trial
+            ? Game.regionManager.curRegion.GetRewards(0, RegionMissionType.Trial)
+            : [new(LazyEventRewardEnum.CASH, battle.gamemoney), new(LazyEventRewardEnum.GOLD, battle.paymoney)];
 
     /// <summary>A locked mode shows only its lock, and one whose place is not on the device only its download.</summary>
     private void ShowBlocks()

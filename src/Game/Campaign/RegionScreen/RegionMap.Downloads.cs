@@ -65,10 +65,10 @@ public sealed partial class RegionMap
         WatchDownload();
     }
 
-    /// <summary>Shows the next region, and starts its download when it needs one.</summary>
+    /// <summary>Shows the latest region, which a win may have opened, and starts its download when it needs one.</summary>
     public void NextRegionAndDownload()
     {
-        ChangeRegion(curRegionId + 1, false);
+        ChangeRegion(GetLastestUnlockedRegionId(), false);
         if (btnDownload.Object.ActiveInScene)
         {
             DownloadCDNClick();

@@ -57,7 +57,7 @@ public sealed partial class RegionMap : GameScreen
             }
         }
 
-        if (SpecOpsIntro.willShowSpecOpsFinish)
+        if (game.userData.willShowSpecOpsFinish)
         {
             GuiManager.instance.specOpsIntro.ShowIntroSpecOpsFinish();
         }

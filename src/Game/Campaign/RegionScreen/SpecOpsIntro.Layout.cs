@@ -127,17 +127,17 @@ public sealed partial class SpecOpsIntro
         return badge;
     }
 
-    private static void ShowBadge(Sprite badge, int mission)
+    private void ShowBadge(Sprite badge, int mission)
     {
         string? atlas = AtlasOf(curregion);
         badge.Show(atlas ?? Sprite.InterfaceAtlas, atlas == null ? "" : SpecOpsBadges.SpriteName(mission));
         badge.Object.Child("None")!.Active = atlas == null;
     }
 
-    private static SpecOpsDetailConfig? DetailOf(int mission) =>
+    private SpecOpsDetailConfig? DetailOf(int mission) =>
         ConfigManager.instance.configSpecOpsDetail.GetConfigById(curregion, mission);
 
-    private static string NameOf(int mission) =>
+    private string NameOf(int mission) =>
         DetailOf(mission) is { NameId: not 0 } detail
             ? VUtil.GetString(detail.NameId)
             : $"{VUtil.GetString(TextSpecOps)} #{mission}";

@@ -114,7 +114,7 @@ public sealed partial class SpecOpsIntro
         yield return StartRoutine(Reveal());
     }
 
-    private static void Tell(int row, Label teller, Label words)
+    private void Tell(int row, Label teller, Label words)
     {
         SpecOpsDetailConfig? story = DetailOf(row);
         teller.Text = story == null ? "" : VUtil.GetString(story.NameId);

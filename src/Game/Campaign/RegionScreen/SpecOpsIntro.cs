@@ -15,7 +15,9 @@ public sealed partial class SpecOpsIntro : GameScreen
 {
     private const int Missions = 5;
 
-    private static readonly RunSlot<Progress> progress = new(() => new Progress());
+    /// <summary>The mission that is introduced, or was won.</summary>
+    private int curregion,
+        curspecopsmission;
 
     /// <summary>What the button does.</summary>
     public enum SpecOpsIntroState
@@ -24,12 +26,6 @@ public sealed partial class SpecOpsIntro : GameScreen
         Finish,
         Dialog,
     }
-
-    /// <summary>An intro was shown since the last finish sequence.</summary>
-    public static ref bool hasIntroSpecOps => ref progress.Value.HasIntro;
-
-    /// <summary>The mission of that intro was won: the region screen plays the finish sequence when it opens.</summary>
-    public static ref bool willShowSpecOpsFinish => ref progress.Value.WillFinish;
 
     public SpecOpsIntroState state { get; private set; }
 
@@ -41,13 +37,7 @@ public sealed partial class SpecOpsIntro : GameScreen
 
     public override PopupHold HoldsPopups => PopupHold.All;
 
-    private static ref bool willNextRegion => ref progress.Value.WillTurnPage;
-
-    private static ref int curregion => ref progress.Value.Region;
-
-    private static ref int curspecopsmission => ref progress.Value.Mission;
-
-    private static bool HasNextRegion => curregion < VSystem.instance.regionManager.MaxRegion;
+    private bool HasNextRegion => curregion < VSystem.instance.regionManager.MaxRegion;
 
     private static RegionMap regionMap => GuiManager.instance.Get<RegionMap>();
 
@@ -60,9 +50,7 @@ public sealed partial class SpecOpsIntro : GameScreen
             return;
         }
 
-        hasIntroSpecOps = true;
-        curregion = region;
-        curspecopsmission = mission;
+        (curregion, curspecopsmission) = (region, mission);
         Begin(
             SpecOpsIntroState.Start,
             VSystem.instance.regionManager.curRegion.GetCurPassedMission(RegionMissionType.Special) - 1
@@ -70,18 +58,19 @@ public sealed partial class SpecOpsIntro : GameScreen
         StartRoutine(Introduce());
     }
 
+    /// <summary>For the special mission won last, once; the game may have been closed in between.</summary>
     public void ShowIntroSpecOpsFinish()
     {
-        willShowSpecOpsFinish = false;
-        if (!hasIntroSpecOps)
+        VSystem game = VSystem.instance;
+        game.userData.willShowSpecOpsFinish = false;
+        game.SaveChange();
+        if (game.userData.regionStoreDatas.FindLast(one => one.curspecialmission > 1) is not { } progress)
         {
-            Hide();
             return;
         }
 
-        hasIntroSpecOps = false;
-        willNextRegion = curspecopsmission == Missions;
-        if (willNextRegion && HasNextRegion)
+        (curregion, curspecopsmission) = (progress.region, progress.curspecialmission - 1);
+        if (curspecopsmission == Missions && HasNextRegion)
         {
             RegionPictures.Fetch(curregion + 1, null);
         }
@@ -104,7 +93,7 @@ public sealed partial class SpecOpsIntro : GameScreen
                 StartRoutine(IntroduceNextRegion());
                 break;
             default:
-                Leave(turnsPage: state == SpecOpsIntroState.Finish);
+                OnBack();
                 break;
         }
     }
@@ -116,21 +105,16 @@ public sealed partial class SpecOpsIntro : GameScreen
         Close();
     }
 
-    protected override void OnBack() =>
-        Leave(turnsPage: state != SpecOpsIntroState.Start && RegionMap.curRegionId < VSystem.instance.regionManager.MaxRegion);
-
-    private static string? AtlasOf(int region) => BundleUtil.LoadRegionSpecOpsAtlas(region, $"SpecOpsRegion{region}");
-
-    private void Leave(bool turnsPage)
+    protected override void OnBack()
     {
-        turnsPage &= willNextRegion;
-        willNextRegion = false;
         Hide();
-        if (turnsPage)
+        if (state != SpecOpsIntroState.Start)
         {
             regionMap.NextRegionAndDownload();
         }
     }
+
+    private static string? AtlasOf(int region) => BundleUtil.LoadRegionSpecOpsAtlas(region, $"SpecOpsRegion{region}");
 
     private void Begin(SpecOpsIntroState first, int won)
     {
@@ -140,15 +124,5 @@ public sealed partial class SpecOpsIntro : GameScreen
         ShowRegion(won);
         ShowDetail(curspecopsmission);
         Dialog.Active = outcome.Active = btnnext.Object.Active = false;
-    }
-
-    /// <summary>It outlasts the screen, which a battle's loading or a change of language may destroy.</summary>
-    private sealed class Progress
-    {
-        public bool HasIntro,
-            WillFinish,
-            WillTurnPage;
-        public int Region,
-            Mission;
     }
 }

@@ -1,5 +1,4 @@
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -26,7 +25,7 @@ public sealed partial class Region
             case RegionMissionType.Special when curMissionId == storeData.curspecialmission:
                 storeData.curspecialmission++;
                 VSystem.instance.RemindOfCloudAt(RegionManager.CampaignProgress);
-                SpecOpsIntro.willShowSpecOpsFinish = SpecOpsIntro.hasIntroSpecOps;
+                VSystem.instance.userData.willShowSpecOpsFinish = true;
                 if (storeData.curspecialmission > listSpecialMission.Count && !storeData.done)
                 {
                     storeData.done = true;

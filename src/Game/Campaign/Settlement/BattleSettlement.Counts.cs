@@ -26,7 +26,7 @@ public sealed partial class BattleSettlement
         }
 
         CountIf(record.bossID != 0, today: DailyQuestType.KillBoss);
-        quests.CheckProperty(QuestType.ConsWin, ++game.consWin);
+        quests.CheckProperty(QuestType.ConsWin, -1, ++game.consWin);
         CountIf(!battle.isAttacked, QuestType.WinWithoutZombieAttacked);
         CountIf(Tally.headShots == 0, QuestType.WinWithoutHeadShot, DailyQuestType.WinWithoutHeadshot);
         today.Counter(DailyQuestType.ContinuousWin, game.consWin);

@@ -66,14 +66,18 @@ public sealed partial class BattleSettlement
         game.missiontype = MissionType.Normal;
     }
 
-    /// <summary>The gun goes back, and the map offers it for sale, or the starter pack that it shows off.</summary>
-    private static void WinTrial(int gun)
+    /// <summary>
+    /// On the map it is the day's mission too, and pays the same. The gun goes back, and the map offers it for sale, or the starter
+    /// pack that it shows off.
+    /// </summary>
+    private void WinTrial(int gun)
     {
+        AddPromised(game.regionManager.curRegion.GetRewards(0, RegionMissionType.Trial));
         bool offersPack = game.guntrainManager.IsStarterPackTrial(gun) && game.guntrainManager.IsStarterPackOnOffer();
         game.ShowStarterPackOffer |= offersPack;
         game.SaleOffTrialGunId = offersPack ? 0 : gun;
         game.userData.MissionTrialId = game.BackupTrialMissionId;
-        game.userData.GunTrialSkin = game.BackupTrialMissionId = 0;
+        game.BackupTrialMissionId = 0;
     }
 
     private void WinChallenge()
@@ -114,13 +118,26 @@ public sealed partial class BattleSettlement
         game.missiontype = MissionType.Normal;
         game.CountLoss(Mission);
         game.questManager.Counter(QuestType.Rampage);
-        game.consWin = game.consWinFullHP = 0;
     }
 
     /// <summary>Pays what the mission promised on the map, then moves on to the next.</summary>
     private void WinRegionMission(Region region)
     {
-        foreach (EventReward reward in region.GetRewards(region.curMissionId, region.curMissionType))
+        AddPromised(region.GetRewards(region.curMissionId, region.curMissionType));
+        if (
+            region.curMissionType == RegionMissionType.Farm
+            || region.curMissionId == region.GetCurActiveMission(region.curMissionType)
+        )
+        {
+            Opened = (region.RegionId, region.curMissionType);
+        }
+
+        region.FinishCurMission();
+    }
+
+    private void AddPromised(List<EventReward> rewards)
+    {
+        foreach (EventReward reward in rewards)
         {
             (eTypeLuckyGift kind, byte value) = GiftOf(reward.type);
             var promised = new ConfigLuckyMissionGiftRecord
@@ -132,16 +149,6 @@ public sealed partial class BattleSettlement
             battle.AddTotalReward(promised);
             battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(promised));
         }
-
-        if (
-            region.curMissionType == RegionMissionType.Farm
-            || region.curMissionId == region.GetCurActiveMission(region.curMissionType)
-        )
-        {
-            Opened = (region.RegionId, region.curMissionType);
-        }
-
-        region.FinishCurMission();
     }
 
     private static (eTypeLuckyGift Kind, byte Value) GiftOf(LazyEventRewardEnum reward) =>

@@ -24,7 +24,6 @@ public sealed partial class BattleSettlement
         else
         {
             game.CountLoss(Mission);
-            game.consWin = game.consWinFullHP = 0;
         }
 
         game.missiontype = MissionType.Normal;

@@ -148,7 +148,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
         {
             ApplyWin(record);
             CountWin(record);
-            (cash, gold) = Mission == MissionType.RegionMission ? (0, 0) : (cash, gold); // These have paid their own list.
+            (cash, gold) = Mission is MissionType.RegionMission or MissionType.Trial ? (0, 0) : (cash, gold); // These have paid a list.
         }
         else
         {

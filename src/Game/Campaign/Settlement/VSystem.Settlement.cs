@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Settlement;
+using SableFen.Game.Progression;
 
 namespace SableFen.Game.Core;
 
@@ -35,6 +36,8 @@ public sealed partial class VSystem
     {
         countLoseToAd++;
         WouldBoostsHaveHelped = TakesBoosts(mission);
+        consWin = consWinFullHP = 0;
+        questManager.CheckProperty(QuestType.ConsWin, -1, consWin);
     }
 
     /// <summary>Is told the rounds that each gun fired in a battle. Guns do not wear in this version.</summary>

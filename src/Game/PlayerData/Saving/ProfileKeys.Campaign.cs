@@ -66,6 +66,8 @@ internal static partial class ProfileKeys
             Form("currAchievementData", TextCodecs.AchievementData, v => ref v.userData.currAchievementData),
             Form("currAchievementActive", TextCodecs.AchievementActive, v => ref v.userData.currAchievementActive),
             Form("adsWatchForBattleChest", TextCodecs.DictionaryIntInt, v => ref v.userData.adsWatchForBattleChest),
+            Int("consWin", v => ref v.consWin),
+            Int("consWinFullHP", v => ref v.consWinFullHP),
             Int("levelQuestMission", v => ref v.userData.levelQuestMission),
             Int("currSkull", v => ref v.userData.currSkull),
             Form("questMissionData", TextCodecs.QuestMissionData, v => ref v.userData.questMissionData),
@@ -100,6 +102,7 @@ internal static partial class ProfileKeys
             // Regions, mods and season modes
             Form("regionStoreDatas", TextCodecs.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true)
                 .Only(v => AreRegions(v.userData.regionStoreDatas)),
+            Flag("willShowSpecOpsFinish", v => ref v.userData.willShowSpecOpsFinish),
             Text("modEquip", v => ref v.userData.modEquip),
             Text("modInventoryData", v => ref v.userData.modInventoryData),
             Form("gearInventory", TextCodecs.DictionaryIntInt, v => ref v.userData.gearInventory),

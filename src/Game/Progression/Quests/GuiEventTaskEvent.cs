@@ -62,7 +62,7 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
                 Quests.Claim(quest);
                 RefreshTaskItem();
             },
-            Quests.GetQuestAction(quest.questType) == EventQuestAction.NONE ? null : () => Quests.ExecuteQuest(quest)
+            Quests.GetQuestAction(quest.questType) == DailyQuestAction.NONE ? null : () => Quests.ExecuteQuest(quest)
         );
     }
 }

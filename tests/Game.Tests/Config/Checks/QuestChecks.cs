@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Progression;
 using static SableFen.Game.Progression.QuestType;
 
@@ -28,6 +29,19 @@ public sealed class MainQuestsCanBeDone : ContentCheck
                 ? $"nobody reports how far {(QuestType)quest.questType} is"
             : quest._counter < 1 ? "it is done before it begins"
             : Text(quest.descId));
+}
+
+/// <summary>The quest screen promises it for each full bar of skulls.</summary>
+public sealed class EachRankOfSkullsPaysMore : ContentCheck
+{
+    public override IEnumerable<string> Faults() =>
+        Rows(Tables.configQuestMission, row =>
+            OfSkull(row) < OfSkull(Tables.configQuestMission.GetMissionRecord(row.missionId + 1)!)
+                ? null
+                : "the next rank pays no more"
+        );
+
+    private static float OfSkull(QuestMissionRecord row) => (float)row.totalReward / row.numberOfSkull;
 }
 
 public sealed class QuestsOfTheDayCanBeDone : ContentCheck
