@@ -22,7 +22,11 @@ public static partial class ScreenCatalogue
                 Sys.userData.claimBattlePass = [.. Enumerable.Range(1, 10)];
                 pass.Refresh();
             }),
-            Case<BattlePassEvent>("board's end", pass => ShowPass(pass, tokens: 20_000, isPaid: true)),
+            Case<BattlePassEvent>("board's end", pass =>
+            {
+                Sys.UnlockGunByEvent("Rime"); // From an earlier pass.
+                ShowPass(pass, tokens: 20_000, isPaid: true);
+            }),
             Case<BattlePassEvent>("weekly quests", pass => ShowQuests(pass, 1)),
             Case<BattlePassEvent>("daily quests", pass => ShowQuests(pass, 0)),
             Case<ControlMap2D>("battle pass", _ => LiveEvents.PutOn()) with
@@ -56,6 +60,8 @@ public static partial class ScreenCatalogue
             Case<BattlePassUpgrade>("frost", shop =>
             {
                 LiveEvents.PutOn("BattlePassFrost");
+                Sys.UnlockGunByEvent("Southpaw"); // From an earlier pass.
+                Sys.UnlockGlove("HandNoel");
                 shop.Show();
             }),
             Case<PopupReceiveBPReward>(popup =>

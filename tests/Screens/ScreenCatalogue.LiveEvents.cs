@@ -45,7 +45,11 @@ public static partial class ScreenCatalogue
                 Settles = 5f,
             },
             Case<StPatrickEvent>(ranks => ShowRanks(ranks, tokens: 250, isPaid: false)),
-            Case<StPatrickEvent>("secret ranks", ranks => ShowRanks(ranks, tokens: 1300, isPaid: true)),
+            Case<StPatrickEvent>("secret ranks", ranks =>
+            {
+                Sys.UnlockGunByEvent("Sexton");
+                ShowRanks(ranks, tokens: 1300, isPaid: true);
+            }),
             Case<EventController>(exchange => ShowExchange(exchange)),
             Case<EventController>("exchanged", exchange =>
             {

@@ -14,6 +14,11 @@ public static partial class ScreenCatalogue
         [
             Case<DailyBonusGui>(calendar => ShowGift(calendar, day: 4)),
             Case<DailyBonusGui>("gun day", calendar => ShowGift(calendar, day: 7)),
+            Case<DailyBonusGui>("gun owned", calendar =>
+            {
+                Sys.UnlockGunByEvent("Magnum");
+                ShowGift(calendar, day: 7);
+            }),
             Case<DailyBonusGui>("taken", calendar => calendar.ShowAsked()),
             Case<GuiAchievementEvent>(ShowAchievements) with
             {

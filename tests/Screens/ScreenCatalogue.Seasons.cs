@@ -71,6 +71,7 @@ public static partial class ScreenCatalogue
             {
                 InPvpSeason(popup);
                 Engine.Preferences.Delete(Sys.pvpManager.Notices.IntroSeenKey);
+                Sys.UnlockGunByEvent("Southpaw"); // The first prize.
                 popup.Show(Sys.pvpManager, GlobalRewardPopup.POPUP_TYPE.INTRODUCE_REWARDS);
             }),
             Case<ControlResult>("World Ops lost", _ =>

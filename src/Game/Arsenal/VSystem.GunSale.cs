@@ -1,5 +1,7 @@
 using SableFen.Game.Config;
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -43,44 +45,17 @@ public sealed partial class VSystem
             VMessageBox.instance.Hide
         );
 
-    /// <summary>Pays what the gun is worth to somebody who has it.</summary>
-    public void ConvertGunToRewards(ItemConfig gun)
+    /// <summary>What a gun is worth to somebody who has it.</summary>
+    public static IEnumerable<EventReward> ConvertGunToRewards(ItemConfig gun)
     {
-        if (ConfigManager.instance.configConvertGunToReward.GetConfigByGunPic(gun.picName) is not { } worth)
-        {
-            return;
-        }
+        ConfigConvertGunToRewardRecord? worth = ConfigManager.instance.configConvertGunToReward.GetConfigByGunPic(gun.picName);
+        string[] kinds = Split(worth?.RewardList),
+            amounts = Split(worth?.AmountList);
+        return kinds.Length == amounts.Length ? kinds.Zip(amounts, Reward).Where(reward => reward.number > 0) : [];
 
-        string[] kinds = worth.RewardList.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        string[] amounts = worth.AmountList.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        if (kinds.Length != amounts.Length)
-        {
-            return;
-        }
+        static string[] Split(string? list) => list?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
-        for (int i = 0; i < kinds.Length; i++)
-        {
-            int amount = (int)VUtil.FloatParse(amounts[i]);
-            if (amount <= 0)
-            {
-                continue;
-            }
-
-            switch (kinds[i])
-            {
-                case "GOLD":
-                    AddPayMoney(amount);
-                    break;
-                case "CASH":
-                    AddGameMoney(amount);
-                    break;
-                case "GRENADE":
-                    UpdateGrenades(TradeFeature.Unknown, amount);
-                    break;
-                case "AIDKIT":
-                    UpdateAidKit(TradeFeature.Unknown, amount);
-                    break;
-            }
-        }
+        static EventReward Reward(string kind, string amount) =>
+            new(SeasonRewards.ItemTypes.GetValueOrDefault(kind, LazyEventRewardEnum.NONE), (int)VUtil.FloatParse(amount));
     }
 }

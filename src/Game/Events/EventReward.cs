@@ -57,12 +57,39 @@ public sealed record EventReward
     /// <summary>A tech item's level.</summary>
     public int itemDetail1 { get; private set; } = 1;
 
+    /// <summary>The gun that it is, or whose look it is.</summary>
+    public ItemConfig? Gun =>
+        type switch
+        {
+            GUN => ConfigManager.instance.configItem.GetConfigByID(number),
+            FARM_SKIN or PAY_SKIN => ConfigManager.instance.configItem.GetConfigByID(itemId),
+            _ => null,
+        };
+
+    /// <summary>A gun, look or glove that the player has: it would be nothing to him.</summary>
+    public bool IsOwned =>
+        type == GLOVE
+            ? Game.userData.listHandSkin.Contains(itemId)
+            : Gun is { } gun && Game.CheckHaveGun(gun.idItem) && (itemValue == 0 || Game.OwnsSkin(gun.picName, itemValue));
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <summary>Each kind once.</summary>
+    public static List<EventReward> Sums(IEnumerable<EventReward> rewards) =>
+        [.. rewards.GroupBy(one => one.id).Select(same => new EventReward(same.Key, same.Sum(one => one.number)))];
+
     public bool IsSame(EventReward other) =>
         (type, number, itemId, itemValue) == (other.type, other.number, other.itemId, other.itemValue);
 
     /// <summary>Money first and skins last.</summary>
     public int CompareTo(EventReward other) =>
         type == other.type ? number.CompareTo(other.number) : Place(type).CompareTo(Place(other.type));
+
+    /// <summary>The reward, or what its owner gets in its place.</summary>
+    public IEnumerable<EventReward> OrSubstitute() =>
+        !IsOwned ? [this]
+        : Gun is { } gun && itemValue == 0 ? VSystem.ConvertGunToRewards(gun)
+        : [new(GOLD, LazyEventController.GoldForSkin)];
 
     /// <summary>A boost for some battles that the player already has for good.</summary>
     public bool IsOverlappedWithUnlimitedBoost()
@@ -75,7 +102,7 @@ public sealed record EventReward
             DOUBLECASH_CONSUMABLE => BoostItems.DoubleGold,
             _ => null,
         };
-        return boost is { } owned && VSystem.instance.userData.inventoryBoostItem.GetValueOrDefault((int)owned) > 0;
+        return boost is { } owned && Game.userData.inventoryBoostItem.GetValueOrDefault((int)owned) > 0;
     }
 
     public bool IsDronePart() => type is >= DRONE_NORMLAL_PART and <= DRONE_SPECIAL_5_PART;

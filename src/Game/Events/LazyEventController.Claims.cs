@@ -36,19 +36,17 @@ public sealed partial class LazyEventController
     /// <summary>Claims all that the reached tiers pay, and says what that was.</summary>
     public List<EventReward> CollectAll()
     {
-        List<EventReward> rewards = [];
-        if (NumOfRewardAvailable() > 0)
+        if (NumOfRewardAvailable() == 0)
         {
-            bool isPaid = Player.isLazyEventPaidUser;
-            rewards = GetForm4RewardsAvailable(isPaid);
-            Pay(Trade, rewards, invi: true, marking: () =>
-            {
-                Form4ClaimAllRewardAvailable(isPaid);
-                Player.claimAllRewardsCounter++;
-            });
+            return [];
         }
 
-        return rewards;
+        bool isPaid = Player.isLazyEventPaidUser;
+        return Pay(Trade, GetForm4RewardsAvailable(isPaid), invi: true, marking: () =>
+        {
+            Form4ClaimAllRewardAvailable(isPaid);
+            Player.claimAllRewardsCounter++;
+        });
     }
 
     /// <summary>What the reached tiers still pay, those past the board's end included.</summary>

@@ -12,8 +12,9 @@ public sealed partial class LazyEventController
         FirstDearBox = 3,
         LastDearBox = 4;
 
+    internal const int GoldForSkin = 25;
+
     private const int GoldForBoost = 80,
-        GoldForSkin = 25,
         GoldForDearSkin = 35;
 
     /// <summary>Opens a box so many times. What the player has already becomes gold.</summary>
@@ -29,7 +30,7 @@ public sealed partial class LazyEventController
                     reward switch
                     {
                         _ when reward.IsOverlappedWithUnlimitedBoost() => new EventReward(GOLD, GoldForBoost),
-                        { type: FARM_SKIN or PAY_SKIN } when !skins.Add(reward.id) || HasSkin(reward) => new EventReward(
+                        { type: FARM_SKIN or PAY_SKIN } when !skins.Add(reward.id) || reward.IsOwned => new EventReward(
                             GOLD,
                             boxid is FirstDearBox or LastDearBox ? GoldForDearSkin : GoldForSkin
                         ),
@@ -84,9 +85,6 @@ public sealed partial class LazyEventController
             Player.redeemStatus.AddRange([id, num]);
         }
     }
-
-    private static bool HasSkin(EventReward skin) =>
-        ConfigManager.instance.configItem.GetPicNameFromID(skin.itemId) is { } gun && Game.OwnsSkin(gun, skin.itemValue);
 
     /// <summary>The list holds pairs: an item, then its count.</summary>
     private static int PlaceOfRedemp(int id)

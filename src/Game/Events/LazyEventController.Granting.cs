@@ -31,15 +31,14 @@ public sealed partial class LazyEventController
         Action? marking = null
     ) => Pay(tradelocation, rewards, invi, marking, withSkins: !isForceInviSkin);
 
-    /// <summary>The seasons' tiers and ranks. A gun's number is its id.</summary>
-    public void GiveEventReward(IEnumerable<EventReward> rewards, TradeFeature trade = TradeFeature.Event)
-    {
-        foreach (EventReward reward in rewards)
+    /// <summary>The seasons' tiers and ranks, the login calendar and what comes with a purchase. A gun's number is its id.</summary>
+    public void GiveEventReward(IEnumerable<EventReward> rewards, TradeFeature trade = TradeFeature.Event) =>
+        Give(rewards, reward =>
         {
             switch (reward.type)
             {
-                case GUN when ConfigManager.instance.configItem.GetConfigByID(reward.number) is { } gun:
-                    GiveGun(gun);
+                case GUN:
+                    Game.UnlockGunByEvent(reward.number);
                     break;
                 case GUN_PIECE:
                     GiveMiniEventPieces(reward.number, invi: false);
@@ -48,18 +47,16 @@ public sealed partial class LazyEventController
                     GiveGoods(reward, trade, invi: false);
                     break;
             }
-        }
-    }
+        });
 
     /// <summary>A rank of a milestone event.</summary>
     /// <param name="marking">Notes that it is claimed, in the same write.</param>
     public void GiveRewardEvent(IEnumerable<ConfigLazyEvent2RewardsRecord> reward, Action? marking = null)
     {
-        List<EventReward> rewards = [.. reward.Select(row => Named(new EventReward(row.RewardId, row.Number)))];
         marking?.Invoke();
-        rewards.ForEach(GiveOfRank);
+        List<EventReward> given = Give(reward.Select(row => Named(new EventReward(row.RewardId, row.Number))), GiveOfRank);
         Game.SaveChange();
-        Present(rewards, withSkins: true);
+        Present(given, withSkins: true);
     }
 
     /// <summary>A rank of a crossbow mini event, whose pieces have a code of their own.</summary>
@@ -93,8 +90,8 @@ public sealed partial class LazyEventController
         }
     }
 
-    /// <summary>Claims and their rewards.</summary>
-    private static void Pay(
+    /// <summary>Claims and their rewards. Says what the player got.</summary>
+    private static List<EventReward> Pay(
         TradeFeature trade,
         IReadOnlyCollection<EventReward> rewards,
         bool invi,
@@ -102,56 +99,63 @@ public sealed partial class LazyEventController
         bool withSkins = true
     )
     {
-        EventReward[] news = invi ? [] : [.. rewards.Where(reward => !IsGunHadAlready(reward))];
         marking?.Invoke();
-        Give(trade, rewards, invi);
+        List<EventReward> given = Give(rewards, reward => GiveOfPass(reward, trade, invi));
         Game.SaveChange();
-        Present(news, withSkins);
+        if (!invi)
+        {
+            Present(given, withSkins);
+        }
 
         if (Player.WaitingChests.Count > 0)
         {
             GuiManager.instance.lootBoxOpeningUI.ShowNextWaiting();
         }
+
+        return given;
     }
 
-    private static void Give(TradeFeature trade, IEnumerable<EventReward> rewards, bool invi)
+    /// <summary>One after another: what comes twice is owned the second time. Says what the player got.</summary>
+    private static List<EventReward> Give(IEnumerable<EventReward> rewards, Action<EventReward> give)
     {
-        foreach (EventReward reward in rewards)
+        List<EventReward> given = [];
+        foreach (EventReward reward in rewards.SelectMany(reward => reward.OrSubstitute()))
         {
-            switch (reward.type)
-            {
-                case TOKEN:
-                    Game.AddLazyEventTokens(reward.number, invi);
-                    break;
-                case GUN_PIECE when reward.itemId is 0 or CrossbowId:
-                    GiveMiniEventPieces(reward.number, invi);
-                    break;
-                case GUN_PIECE:
-                    Game.AddSkinPart(reward.itemId, 0, reward.number, invi);
-                    break;
-                case FARM_SKIN or PAY_SKIN when IsGunHadAlready(reward):
-                    Game.ConvertGunToRewards(ConfigManager.instance.configItem.GetConfigByID(reward.itemId)!);
-                    break;
-                case FARM_SKIN or PAY_SKIN when reward.itemId != 0:
-                    Game.ReceiveGunBp(reward.itemId);
-                    Game.UnlockGunByEvent(reward.itemId, reward.itemValue);
-                    break;
-                case GLOVE when reward.itemId != 0:
-                    GiveGlove(reward.itemId);
-                    break;
-                case BATTLE_PASS_BOX_I or BATTLE_PASS_BOX_II when reward.itemId != 0:
-                    LootBoxManager.data.WaitingChests.AddRange(Enumerable.Repeat(reward.itemId, reward.number));
-                    break;
-                default:
-                    GiveGoods(reward, trade, invi);
-                    break;
-            }
+            give(reward);
+            given.Add(reward);
+        }
+
+        return given;
+    }
+
+    private static void GiveOfPass(EventReward reward, TradeFeature trade, bool invi)
+    {
+        switch (reward.type)
+        {
+            case TOKEN:
+                Game.AddLazyEventTokens(reward.number, invi);
+                break;
+            case GUN_PIECE when reward.itemId is 0 or CrossbowId:
+                GiveMiniEventPieces(reward.number, invi);
+                break;
+            case GUN_PIECE:
+                Game.AddSkinPart(reward.itemId, 0, reward.number, invi);
+                break;
+            case FARM_SKIN or PAY_SKIN when reward.itemId != 0:
+                Game.ReceiveGunBp(reward.itemId);
+                Game.UnlockGunByEvent(reward.itemId, reward.itemValue);
+                break;
+            case GLOVE when reward.itemId != 0:
+                GiveGlove(reward.itemId);
+                break;
+            case BATTLE_PASS_BOX_I or BATTLE_PASS_BOX_II when reward.itemId != 0:
+                LootBoxManager.data.WaitingChests.AddRange(Enumerable.Repeat(reward.itemId, reward.number));
+                break;
+            default:
+                GiveGoods(reward, trade, invi);
+                break;
         }
     }
-
-    /// <summary>A gun without a skin, which would be nothing to its owner: he gets its substitute.</summary>
-    private static bool IsGunHadAlready(EventReward reward) =>
-        reward is { type: FARM_SKIN or PAY_SKIN, itemId: not 0, itemValue: 0 } && Game.CheckHaveGun(reward.itemId);
 
     /// <summary>What every road pays. False for another kind.</summary>
     private static bool GiveGoods(EventReward reward, TradeFeature trade, bool invi)
@@ -232,18 +236,6 @@ public sealed partial class LazyEventController
         }
 
         return boost != BoostItems.None;
-    }
-
-    private static void GiveGun(ItemConfig gun)
-    {
-        if (Game.CheckHaveGun(gun.idItem))
-        {
-            Game.ConvertGunToRewards(gun);
-        }
-        else
-        {
-            Game.UnlockGunByEvent(gun.idItem);
-        }
     }
 
     private static void GiveMiniEventPieces(int number, bool invi)

@@ -38,7 +38,7 @@ public sealed partial class RecommendPackMng
             .. GetStarterPackFromUserData(),
             .. GetPermanentPack(included: [EarlyPermanentPromo]),
             .. GetWantedSpecialOffers(SpecialOfferForm.One),
-            .. LiveEvent.isValidEventTimeAndDownloadDone() ? EventOffers() : [],
+            .. LiveEvent.HasChests && LiveEvent.isValidEventConditionInCDNData() ? EventOffers() : [],
             .. LiveEvent.IsValidBattlePass ? BattlePassOffers() : [],
             .. LiveEvent.isValidMonkeyEventTimeAndDownloadDone() ? MiniEventOffers() : [],
             .. GetWantedSpecialOffers(SpecialOfferForm.Two),
@@ -153,7 +153,7 @@ public sealed partial class RecommendPackMng
         [.. ItemsByPosition(packID, type).Select(GetBoostIDFromPack).Where(id => id >= 0)];
 
     public bool HaveAllSkinInChallengePack(int packid) =>
-        ChallengeSkins(packid) is { Count: > 0 } skins && skins.TrueForAll(Game.OwnsSkin);
+        ChallengeSkins(packid) is { Count: > 0 } skins && skins.TrueForAll(Game.IsOwned);
 
     public bool isCacheAllSkinInPack(int packid) =>
         ChallengeSkins(packid) is { Count: > 0 } skins

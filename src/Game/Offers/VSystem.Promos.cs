@@ -1,3 +1,4 @@
+using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Offers;
 using Records = System.Collections.Generic.Dictionary<
@@ -78,8 +79,7 @@ public sealed partial class VSystem
             && items.TrueForAll(item =>
                 item.type switch
                 {
-                    "GUN" => CheckHaveGun(GetGunID(item.item)),
-                    "SKIN" => OwnsSkin(item),
+                    "GUN" or "SKIN" => IsOwned(item),
                     "BOOST" => PromoBoost.KindOf(item.item) is var kind
                         && userData.inventoryBoostItem.GetValueOrDefault((int)kind) != 0
                         && GetTimeOfTrialBoost(kind) <= 0,
@@ -157,8 +157,16 @@ public sealed partial class VSystem
 
     public int GetCashOfferTypeForStrongestGunInStock() => Math.Max(0, StrongestPosition([Crossbow]) - GunsWithoutCashOffer);
 
-    internal bool OwnsSkin(RecommendPackItemRecord item) =>
-        GetSkinIndex(item.item, item.icon) is not -1 and var skin && OwnsSkin(item.item, skin);
+    /// <summary>It can be had only once, and the player has it.</summary>
+    internal bool IsOwned(RecommendPackItemRecord item) =>
+        item.type switch
+        {
+            "GUN" => CheckHaveGun(GetGunID(item.item)),
+            "SKIN" or "SKIN_ONLY" => GetSkinIndex(item.item, item.icon) is not -1 and var skin && OwnsSkin(item.item, skin),
+            "EQUIPMENT" => IsOwnGlove(item.icon),
+            "BOOST" => GuiPayment.OwnsForGood(PromoBoost.KindOf(item.item)),
+            _ => false,
+        };
 
     private static List<int> Recorded(Records records, int packID, TYPE type) =>
         records.GetValueOrDefault(type)?.GetValueOrDefault(packID) ?? [];

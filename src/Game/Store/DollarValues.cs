@@ -1,6 +1,6 @@
 namespace SableFen.Game.Store;
 
-/// <summary>The fixed value of every product that the game has ever sold.</summary>
+/// <summary>The fixed value of every product that the game has ever sold. Written here are those that only earlier versions did.</summary>
 internal static class DollarValues
 {
     /// <summary>US cents by product id.</summary>
@@ -9,57 +9,50 @@ internal static class DollarValues
         (
             0,
             """
-            livinghell2017.p1 livinghell2017.p2 livinghell2017offerskin.p1 livinghell2017offerskin.p2 livinghell2017skin.p1
-            livinghell2017skin.p2 specialcashpack.beforecs5.p1 specialcashpack.beforecs5.p2
+            livinghell2017.p1 livinghell2017.p2 livinghell2017offerskin.p1 livinghell2017offerskin.p2
+            livinghell2017skin.p1 livinghell2017skin.p2 specialcashpack.beforecs5.p1 specialcashpack.beforecs5.p2
             """
         ),
         (
             99,
             """
-            001dailygamemoney 001dailypaymoney 001gamemoney 001item 001paymoney anniversary2017.p1 augustevent.fu
-            calgarystampede2017.p1 dealofthedaypack easter2017.p1 eventformat2.small permanentpack.removeads pileofgold1
+            anniversary2017.p1 calgarystampede2017.p1 dealofthedaypack easter2017.p1 eventformat2.small pileofgold1
             pileofgoldpack.v2 promopack19 promopack19.v2 promopack20 promopack35 recommendpack2.general_j2
-            recommendpack2.rambopack recommendpack2.upgrade_j1 recommendpack2.welcomegoldpack recommendpack2.wildwestpack
-            toxic2017.p1 weaponpack1m20 weaponpack1m20.v2 weaponpack1m36 weaponpack1m36.v2 weaponpack1m56 weaponpack1m56.2
-            weaponpack1r11 weaponpack1r11.v2 weaponpack1r13 weaponpack1r5 weaponpack1r5.v2
+            recommendpack2.rambopack recommendpack2.upgrade_j1 recommendpack2.welcomegoldpack
+            recommendpack2.wildwestpack toxic2017.p1 weaponpack1m20 weaponpack1m20.v2 weaponpack1m36 weaponpack1m36.v2
+            weaponpack1m56 weaponpack1m56.2 weaponpack1r11 weaponpack1r11.v2 weaponpack1r13 weaponpack1r5
+            weaponpack1r5.v2
             """
         ),
         (
             199,
             """
-            002gamemoney 002paymoney aprilfool2017.p1 christmas2016.p1 halloween2016.p1 itemresupply.aid
-            itemresupply.grenade mayday2017.p1 memorialday2017.p1 pileofgold2 recommendpack2.dealoftheday
-            recommendpack2.general_j1 recommendpack2.killerpack recommendpack2.starterpack_e recommendpack2.upgrade_j2
-            songkran specialcashpack.as50.p1 specialcashpack.cs5.p1 specialcashpack.m249.p1 specialcashpack.mgl.p1
-            specialcashpack.minigun.p1 specialcashpack.soundbreaker.p1 specialcashpack.tesla.p1 weaponpack2m20
-            weaponpack2m20.v2 weaponpack2m36 weaponpack2m36.v2 weaponpack2m56 weaponpack2m56.v2 weaponpack2r11
-            weaponpack2r11.v2 weaponpack2r13 weaponpack2r5 weaponpack2r5.v2
+            aprilfool2017.p1 christmas2016.p1 halloween2016.p1 mayday2017.p1 memorialday2017.p1 pileofgold2
+            recommendpack2.dealoftheday recommendpack2.general_j1 recommendpack2.killerpack
+            recommendpack2.starterpack_e recommendpack2.upgrade_j2 songkran weaponpack2m20 weaponpack2m20.v2
+            weaponpack2m36 weaponpack2m36.v2 weaponpack2m56 weaponpack2m56.v2 weaponpack2r11 weaponpack2r11.v2
+            weaponpack2r13 weaponpack2r5 weaponpack2r5.v2
             """
         ),
         (
             299,
             """
-            boostpack.02 combopack0 piggybank1 promopack17 promopack18 psupply recommendpack2.starterpack
-            recommendpack2.starterpack_b recommendpack2.wildwestoffer specialoffer.small specialoffer.small.03
-            specialoffer.small.05.v2 startpack003 startpack003.v2
+            boostpack.02 combopack0 promopack17 promopack18 psupply recommendpack2.starterpack_b
+            recommendpack2.wildwestoffer startpack003 startpack003.v2
             """
         ),
         (
             499,
             """
-            005gamemoney 005paymoney anniversary2017.p2 aprilfool2017offerskin.p1 calgarystampede2017.p2 compopack0
-            easter2017.p2 eventformat2.normal lootbox.silver mayday2017offerskin.p1 memorialday2017offerskin.p1
-            modunlockslot_rare pdialygold permanentpack5 pileofgold5 pocketofgold promopack15 promopack16 promopack21
-            promopack21.v2 promopack22 promopack23 promopack26 promopack27 pvpmedal.small recommendpack2.generalpack
-            recommendpack2.permanentsupporting recommendpack2.smartestchoice recommendpack2.starterpack_c
-            recommendpack2.starterpack_d recommendpack2.ultimatebundle_j recommendpack2.upgrade_j4 specialcashpack.as50.p2
-            specialcashpack.cs5.p2 specialcashpack.m249.p2 specialcashpack.mgl.p2 specialcashpack.minigun.p2
-            specialcashpack.soundbreaker.p2 specialcashpack.tesla.p2 specialoffer.form2.small
-            specialoffer.form2.small.earlybird specialoffer.freeuser.small specialoffer.freeuser.small.v2
-            specialoffer.paiduser.small specialoffer.paiduser.small.v2 specialoffer.small.01 specialoffer.small.02
-            specialoffer.small.04 specialoffer.small.06.v2 toxic2017.p2 weaponpack5m20 weaponpack5m20.v2 weaponpack5m36
-            weaponpack5m36.v2 weaponpack5m56 weaponpack5m56.v2 weaponpack5r11 weaponpack5r11.v2 weaponpack5r13
-            weaponpack5r13.v2 weaponpack5r5 weaponpack5r5.v2
+            anniversary2017.p2 aprilfool2017offerskin.p1 calgarystampede2017.p2 compopack0 easter2017.p2
+            eventformat2.normal mayday2017offerskin.p1 memorialday2017offerskin.p1 pdialygold permanentpack5
+            pileofgold5 promopack15 promopack16 promopack21 promopack21.v2 promopack22 promopack23 promopack26
+            promopack27 recommendpack2.generalpack recommendpack2.smartestchoice recommendpack2.starterpack_c
+            recommendpack2.starterpack_d recommendpack2.ultimatebundle_j recommendpack2.upgrade_j4
+            specialoffer.form2.small.earlybird specialoffer.freeuser.small.v2 specialoffer.paiduser.small.v2
+            specialoffer.small.06.v2 toxic2017.p2 weaponpack5m20 weaponpack5m20.v2 weaponpack5m36 weaponpack5m36.v2
+            weaponpack5m56 weaponpack5m56.v2 weaponpack5r11 weaponpack5r11.v2 weaponpack5r13 weaponpack5r13.v2
+            weaponpack5r5 weaponpack5r5.v2
             """
         ),
         (
@@ -71,38 +64,30 @@ internal static class DollarValues
         (
             999,
             """
-            2500paymoney aprilfool2017.p2 augustevent.pu cashpack christmas2016.p2 goldpack10 halloween2016.p2 lootbox.gold
-            mayday2017.p2 memorialday2017.p2 modunlockslot_epic permanentpack10 permanentpack10.v2 pvpmedal.medium
-            recommendpack2.dealoftheday_j recommendpack2.ultimatebundle recommendpack2.upgrade_j3
-            specialoffer.freeuser.normal specialoffer.freeuser.normal.v2 specialoffer.normal specialoffer.normal.03
-            specialoffer.normal.04 specialoffer.normal.05.v2 starter.krjp
+            2500paymoney aprilfool2017.p2 christmas2016.p2 halloween2016.p2 mayday2017.p2 memorialday2017.p2
+            permanentpack10 permanentpack10.v2 recommendpack2.dealoftheday_j recommendpack2.ultimatebundle
+            recommendpack2.upgrade_j3 specialoffer.freeuser.normal.v2 starter.krjp
             """
         ),
         (
             1499,
             """
-            event.noel2017.gloves eventequipment.glove.halloween modunlockslot_lg
+            event.noel2017.gloves eventequipment.glove.halloween
             """
         ),
         (
             1999,
             """
-            020gamemoney 020paymoney 4800paymoney boostpack.01 christmas2016offerskin.p1 combopack1 lootbox.platinum
-            permanentpack20 permanentpack20.v2 promopack24 promopack24.v2 promopack25 promopack28 promopack29 promopack30
-            promopack31 promopack32 pvpmedal.large recommendpack2.permanentzombiehunter specialoffer.normal.01
-            specialoffer.normal.02 specialoffer.normal.06.v2 specialoffer.paiduser.normal specialoffer.paiduser.normal.v2
+            4800paymoney boostpack.01 christmas2016offerskin.p1 combopack1 permanentpack20 permanentpack20.v2
+            promopack24 promopack24.v2 promopack25 promopack28 promopack29 promopack30 promopack31 promopack32
+            specialoffer.normal.06.v2 specialoffer.paiduser.normal.v2
             """
         ),
         (
             2499,
             """
-            aprilfool2017offerskin.p2 mayday2017offerskin.p2 memorialday2017offerskin.p2 specialoffer.form2.normal.earlybird
-            """
-        ),
-        (
-            2999,
-            """
-            piggybank2 pvpmedal.deluxe
+            aprilfool2017offerskin.p2 mayday2017offerskin.p2 memorialday2017offerskin.p2
+            specialoffer.form2.normal.earlybird
             """
         ),
         (
@@ -120,9 +105,8 @@ internal static class DollarValues
         (
             4999,
             """
-            050gamemoney 050paymoney 1400paymoney aprilfool2017skin.p2 challenge.soundbreaker combopack2 lootbox.diamond
-            mayday2017skin.p2 memorialday2017skin.p2 permanentpack50 permanentpack50.v2 promopack33 promopack34
-            pvpmedal.xlarge recommendpack2.permanentrampagekiller specialoffer.form2.normal
+            1400paymoney aprilfool2017skin.p2 combopack2 mayday2017skin.p2 memorialday2017skin.p2 permanentpack50
+            permanentpack50.v2 promopack33 promopack34
             """
         ),
         (
@@ -134,7 +118,7 @@ internal static class DollarValues
         (
             9999,
             """
-            100gamemoney 100paymoney 2500v2paymoney combopack3 pvpmedal.huge
+            2500v2paymoney combopack3
             """
         ),
     }
@@ -142,5 +126,6 @@ internal static class DollarValues
             row => row.Endings.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries),
             (row, ending) => (Catalogue.Prefix + ending, row.Cents)
         )
+        .Concat(Catalogue.All.Where(product => product.Cents > 0).Select(product => (product.Id, product.Cents)))
         .ToDictionary();
 }

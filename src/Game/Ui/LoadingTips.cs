@@ -27,7 +27,7 @@ public static class LoadingTips
         ("Finish all daily quests to earn gold bonus from HQ.", HasQuests),
         ("\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.", TakesBoosts),
         ("Boosts work only in Endless and Room Sweep.", TakesBoosts),
-        ("Weapon skins are much cooler and more powerful than the original ones.", HasSkin),
+        ("A skin changes how a gun looks, not how it shoots.", HasSkin),
         ("Arrows point to zombies out of your sight. The red ones are near.", Always),
         ("Zoom in with the right mouse button before a long shot.", Always),
         ("An arrow needs time to fly. Aim ahead of what moves.", Always),

@@ -288,11 +288,14 @@ public sealed class ChestTests : BuyingGame
     {
         Arrive();
         GLootBoxConfig table = ConfigManager.instance.configGLootBox;
-        int[] Drops(GLootBox.Mode mode) =>
-            [.. Enumerable.Range(0, 3000).Select(_ => table.RandomLootBox(mode)!.id).Distinct().Order()];
+        foreach (GLootBox.Mode mode in Enum.GetValues<GLootBox.Mode>())
+        {
+            Assert.Equal(
+                table.records.Where(box => GLootBoxConfig.getDropRate(box, mode) > 0).ToHashSet(),
+                Enumerable.Range(0, 3000).Select(_ => table.RandomLootBox(mode)!).ToHashSet()
+            );
+        }
 
-        Assert.Equal([1, 2], Drops(GLootBox.Mode.Lose));
-        Assert.Equal([2, 3, 4, 5], Drops(GLootBox.Mode.WinBig));
         Assert.Equal(3, Box(99).id);
         Assert.Null(table.GetLootBoxByPaymentId(99));
     }

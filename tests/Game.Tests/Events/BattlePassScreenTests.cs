@@ -17,6 +17,7 @@ using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 using SableFen.Server;
+using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -95,9 +96,7 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.True(PackConfig.ScaleCash(100) > 1000);
         if (isOwnPass)
         {
-            DateTime now = ServerConfigManager.instance.ServerNow;
-            (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, TimeForm.FileTicks.Of(now.AddDays(5)));
-            Live.ReInitAllStaticVariables();
+            BeginOwnPass();
         }
 
         Assert.Equal(isOwnPass, Live.current.IsOwnPass);
@@ -440,6 +439,7 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.Equal(("bpn_1", 31), (Settings.currentEventCodeName, Live.GetForm4Board().Count));
         Assert.Equal(8, Game.dailyQuestManager.BattlePassQuests.Count);
         Assert.NotNull(Settings.GetIAPProduct("sf.event.form4.battlepass"));
+        Assert.DoesNotContain(Game.recommendPackManager.GetRecommendPack(), offer => offer.type == TYPE.EVENT_TOKEN);
         Screen.ShowQuests(1);
         Pass(0.5f);
         Assert.Equal(

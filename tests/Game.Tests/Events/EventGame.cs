@@ -46,6 +46,14 @@ public abstract class EventGame : DownloadingGame
         );
     }
 
+    /// <summary>The player is new, and has a pass of his own.</summary>
+    protected static void BeginOwnPass()
+    {
+        DateTime now = ServerConfigManager.instance.ServerNow;
+        (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, TimeForm.FileTicks.Of(now.AddDays(5)));
+        Live.ReInitAllStaticVariables();
+    }
+
     /// <summary>The server's time for the event runs out.</summary>
     protected void EndEvent()
     {

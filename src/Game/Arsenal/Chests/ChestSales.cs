@@ -14,12 +14,12 @@ public static class ChestSales
     /// <summary>The chest that a video opens.</summary>
     public const int FreeChest = 1;
 
-    /// <summary>Ids above it are an event's.</summary>
-    private const int LastRegularChest = 5;
     private const int TextConfirm = 3005,
         TextBuy = 10529;
 
     private static VSystem Game => VSystem.instance;
+
+    private static ConfigManager Tables => ConfigManager.instance;
 
     /// <summary>A refusal opens the dialog that tells what is missing.</summary>
     public static bool Pay(int gold, TradeFeature place)
@@ -49,7 +49,7 @@ public static class ChestSales
 
             GuiManager.instance.lootBoxOpeningUI.Show(chest, null, true, true);
             bought?.Invoke();
-            if (chest.id > LastRegularChest || place == TradeFeature.Store)
+            if (!Tables.configGLootBox.records.Contains(chest) || place == TradeFeature.Store)
             {
                 AppsflyerEventTracking.TrackEventPlayEvent(chest.name, ServerConfigManager.instance.eventLoopId);
             }
@@ -60,18 +60,10 @@ public static class ChestSales
     public static void OnVideoWatched()
     {
         UserData player = LootBoxManager.data;
-        for (int id = FreeChest; id <= LastRegularChest; id++)
-        {
-            player.IncreaseAdsWatchForBattleChest(id, 1);
-        }
+        Tables.configGLootBox.records.ForEach(chest => player.IncreaseAdsWatchForBattleChest(chest.id, 1));
 
         (int used, long next) = player.LootBoxSlots_NextFreeTime.GetValueOrDefault(FreeChest);
         player.LootBoxSlots_NextFreeTime[FreeChest] = (used + 1, next);
-        GuiManager.instance.lootBoxOpeningUI.Show(
-            ConfigManager.instance.configGLootBox.GetLootBox(FreeChest),
-            null,
-            false,
-            false
-        );
+        GuiManager.instance.lootBoxOpeningUI.Show(Tables.configGLootBox.GetLootBox(FreeChest), null, false, false);
     }
 }

@@ -43,7 +43,7 @@ public sealed class LootBoxShopUI : GameScreen
         ];
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
-            ? Say("A chest that shows a drone holds it the first time you open one.")
+            ? Say("A chest that shows a drone holds it the first time you get one here.")
             : Say(
                 "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone with the Drone button of a region."
             );

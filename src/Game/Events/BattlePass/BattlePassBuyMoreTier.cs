@@ -86,7 +86,9 @@ public sealed class BattlePassBuyMoreTier : GameScreen
         lbDesc.Text = VUtil.ParseString(TextTakesYouTo, [to]);
         btnLess.IsInteractable = btnLessFive.IsInteractable = numOfTierBuy > 1;
         btnBuy.Show(Say("BUY"), price, PriceType.PriceTypePay, isMain: true);
-        rewards.Show(Game.lazyEventController.GetForm4Rewards(from, to, Player.isLazyEventPaidUser));
+        rewards.Show(
+            Game.lazyEventController.GetForm4Rewards(from, to, Player.isLazyEventPaidUser).SelectMany(one => one.OrSubstitute())
+        );
     }
 
     protected override void Subscribe() => Listen(Game, nameof(Game.PaymoneyChange), Refresh);

@@ -38,7 +38,7 @@ public sealed class BattlePassEventReceiveItem : Component
         slot.Object.Active = rewardid != -1;
         if (rewardid != -1)
         {
-            slot.Show(new EventReward(rewardid, num));
+            slot.Show(new EventReward(rewardid, num), isOpen: true);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed class BattlePassRewardSlot : Component
         Object.Active = reward != null;
         if (reward != null)
         {
-            picture.Show(reward);
+            picture.Show(reward, isOpen: !IsClaimed);
             UpdateStatus();
         }
     }

@@ -78,7 +78,7 @@ public sealed class PopupReceiveBPReward : GameScreen
     {
         bool offersPass = rewards.OfPass.Count > 0;
         free.Show(rewards.Own);
-        paid.Show(rewards.OfPass);
+        paid.Show(rewards.OfPass.SelectMany(reward => reward.OrSubstitute()));
         UpgradeLbl.Object.Active = offersPass;
         frame.Height =
             DialogFrame.Chrome

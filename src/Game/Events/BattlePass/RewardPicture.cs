@@ -41,7 +41,8 @@ public sealed class RewardPicture : Component
     public static RewardPicture Add(SceneObject parent, string name, Area place, TextStyle style) =>
         parent.AddGroup(name, place).Object.Add<RewardPicture>(made => made.Build(style));
 
-    public void Show(EventReward reward)
+    /// <param name="isOpen">It can still be claimed: a player who has it already reads that here.</param>
+    public void Show(EventReward reward, bool isOpen = false)
     {
         Reward = reward;
         gunPic.SpriteName = rewardIcon.SpriteName = "";
@@ -66,6 +67,11 @@ public sealed class RewardPicture : Component
             default:
                 ShowGoods(reward);
                 break;
+        }
+
+        if (isOpen && reward.IsOwned)
+        {
+            Write(UiScreen.Say("Owned"));
         }
     }
 

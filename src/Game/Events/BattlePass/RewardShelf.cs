@@ -35,7 +35,7 @@ public sealed class RewardShelf
 
     public static float WidthOf(int columns) => columns * (CellWidth + Metrics.Small) + Metrics.Small;
 
-    /// <summary>From its beginning. What is countable comes once, with its sum.</summary>
+    /// <summary>From its beginning.</summary>
     public void Show(IEnumerable<EventReward> shown)
     {
         foreach (RewardPicture old in rewards)
@@ -43,14 +43,11 @@ public sealed class RewardShelf
             old.Object.Parent!.Active = false;
         }
 
-        rewards.Show(
-            shown.GroupBy(reward => reward.id).Select(same => new EventReward(same.Key, same.Sum(reward => reward.number))),
-            (picture, reward) =>
-            {
-                picture.Object.Parent!.Active = true;
-                picture.Show(reward);
-            }
-        );
+        rewards.Show(EventReward.Sums(shown), (picture, reward) =>
+        {
+            picture.Object.Parent!.Active = true;
+            picture.Show(reward);
+        });
         scrollView.Reset();
     }
 }

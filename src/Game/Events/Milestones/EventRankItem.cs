@@ -54,8 +54,9 @@ public sealed class EventRankItem : Component
         };
         required.Text = VUtil.GetStringFormatNum(rank.ItemRequired);
         VUtil.SetIconForBattlePass(token);
+        bool isOpen = !Live.IsClaimRewardRank(rank.RandId);
         rewards.Show(RankReward, (picture, reward) =>
-            picture.Show(LazyEventController.Named(new EventReward(reward.RewardId, reward.Number)))
+            picture.Show(LazyEventController.Named(new EventReward(reward.RewardId, reward.Number)), isOpen)
         );
         UpdateBtnClaim();
     }

@@ -203,7 +203,7 @@ public sealed class PromoPackItem : Component
             row.color2,
             row.size2
         );
-        if (second == "" && row.type == "GUN" && Game.CheckHaveGun(Game.GetGunID(row.item)))
+        if (second == "" && Game.IsOwned(row))
         {
             // A pack stays on sale until the player has all that it holds.
             promoItemLablel2.Set(UiScreen.Say("Owned"), At(row.posX1, row.posY1 - 22f, LabelWidth, 22f), "", OwnedSize);

@@ -98,8 +98,7 @@ public static class DailyGifts
                     Report("CASH", CashWithGun);
                 }
 
-                Game.UnlockItemGun(gift.num);
-                Game.InventoryUpdate(gift.num, DataPlayerDefault.Default_LevelGun);
+                Game.lazyEventController.GiveEventReward([new(LazyEventRewardEnum.GUN, gift.num)], Place);
                 GuiManager.instance.Existing<ControlShop>()?.RefreshAllItem();
                 break;
             default:

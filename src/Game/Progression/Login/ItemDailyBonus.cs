@@ -41,7 +41,7 @@ public sealed class ItemDailyBonus : Component
         (isGun ? gunImage : icon).SpriteName = isGun ? GunSprites.SpriteName(gift.icon) : Icons.SpriteName(gift.icon);
         string amount = VUtil.GetStringFormatNum(gift.num * factor);
         num.Text =
-            isGun ? DailyGifts.NameOf(gift)
+            isGun ? (!isTaken && VSystem.instance.CheckHaveGun(gift.num) ? Say("Owned") : DailyGifts.NameOf(gift))
             : DailyGifts.BoostOf(gift.type) == null || isLarge ? amount
             : gift.num == 1 ? Say("Boost")
             : $"{Say("Boosts")} ×{amount}";

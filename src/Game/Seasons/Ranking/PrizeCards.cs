@@ -29,12 +29,14 @@ public sealed class PrizeCards(SceneObject parent, Area place)
         return card;
     });
 
-    public void Show(IReadOnlyList<EventReward> rewards, Color amounts)
+    /// <summary>In place of a gun that the player has, what he gets for it.</summary>
+    public void Show(IEnumerable<EventReward> prizes, Color amounts)
     {
+        List<EventReward> rewards = EventReward.Sums(prizes.SelectMany(prize => prize.OrSubstitute()));
         Area rest = place.Centre(rewards.Sum(reward => WidthOf(reward) + Metrics.Gap) - Metrics.Gap, place.Height);
         cards.Show(rewards, (card, reward) =>
         {
-            var gun = SeasonRewards.GunOf(reward);
+            ItemConfig? gun = reward.Gun;
             card.Rect = rest.LeftPart(WidthOf(reward));
             rest = rest.WithoutLeft(WidthOf(reward) + Metrics.Gap);
             card.Part<Sprite>("Gun").SpriteName = gun == null ? "" : GunSprites.SpriteName(gun.picName);

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Ui;
@@ -28,7 +29,7 @@ public sealed class RewardStrip
 
     public void Show(IEnumerable<EventReward> rewards) => slots.Show(rewards.Reverse(), (slot, reward) =>
         {
-            var gun = SeasonRewards.GunOf(reward);
+            ItemConfig? gun = reward.Gun;
             slot.Part<Sprite>("Gun").SpriteName = gun == null ? "" : GunSprites.SpriteName(gun.picName);
             slot.Part<Sprite>("Icon").SpriteName = gun == null ? Icons.SpriteName(SeasonRewards.IconOf(reward.type)) : "";
             slot.Part<Label>("Amount").Text = gun == null ? VUtil.GetStringFormatNum(reward.number) : "";

@@ -9,7 +9,10 @@ namespace SableFen.Game.Seasons;
 /// <summary>What tiers and ranks pay. A gun's number is its id.</summary>
 public static class SeasonRewards
 {
-    private static readonly Dictionary<string, LazyEventRewardEnum> itemTypes = new()
+    public static readonly IReadOnlyDictionary<string, LazyEventRewardEnum> ItemTypes = new Dictionary<
+        string,
+        LazyEventRewardEnum
+    >
     {
         ["GOLD"] = LazyEventRewardEnum.GOLD,
         ["CASH"] = LazyEventRewardEnum.CASH,
@@ -37,15 +40,12 @@ public static class SeasonRewards
             (string name, int amount) in new[] { (bracket.ItemType1, bracket.ItemQty1), (bracket.ItemType2, bracket.ItemQty2) }
         )
         {
-            if (itemTypes.TryGetValue(name, out LazyEventRewardEnum type))
+            if (ItemTypes.TryGetValue(name, out LazyEventRewardEnum type))
             {
                 yield return new EventReward(type, amount);
             }
         }
     }
-
-    public static ItemConfig? GunOf(EventReward reward) =>
-        reward.type == LazyEventRewardEnum.GUN ? ConfigManager.instance.configItem.GetConfigByID(reward.number) : null;
 
     public static string IconOf(LazyEventRewardEnum type) =>
         type switch

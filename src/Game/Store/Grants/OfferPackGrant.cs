@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
@@ -43,13 +44,8 @@ public static class OfferPackGrant
     /// <summary>All but skins and medals.</summary>
     public static void GiveGunsAndGoods(PromoPack contents, GoldReceivedSource source)
     {
-        foreach (int gun in contents.listGunID)
-        {
-            Game.UnlockItemGun(gun);
-            Game.InventoryUpdate(gun, DataPlayerDefault.Default_LevelGun);
-            Game.AddBulletGun(gun, numOfBullet);
-        }
-
+        Game.lazyEventController.GiveEventReward(contents.listGunID.Select(gun => new EventReward(LazyEventRewardEnum.GUN, gun)));
+        contents.listGunID.ForEach(gun => Game.AddBulletGun(gun, numOfBullet));
         Game.AddPayMoney(contents.goldAmount, TradeFeature.Store);
         Game.AddGameMoney(contents.cashAmount, TradeFeature.Store);
         Game.UpdateAidKit(TradeFeature.Store, contents.aidKidAmount);

@@ -7,7 +7,10 @@ using SableFen.Game.Progression.Login;
 
 namespace SableFen.Game.Tests.Config;
 
-/// <summary>Whatever is sold or paid changes something for who gets it: it is known, there is some of it, and it does something.</summary>
+/// <summary>
+/// Whatever is sold or paid changes something for who gets it: it is known, there is some of it, and it does something. What is
+/// paid does so also for who has it already; what is sold says on its card that he has it.
+/// </summary>
 public sealed class RewardsChangeSomething : ContentCheck
 {
     /// <summary>What item tables of packs sell. A chest, the end of the ads and the like are "NONE": their product is what counts.</summary>
@@ -31,8 +34,10 @@ public sealed class RewardsChangeSomething : ContentCheck
     public override IEnumerable<string> Faults() =>
         [
             .. PackTables().SelectMany(table => Rows(table, item => Pack(item.type, item.item, item.amount))),
-            .. Rows(Tables.configFirstPurchaseItem, item => Pack(item.type, item.item, item.amount)),
-            .. Rows(Tables.configBasicGamePack, pack => Item(pack.typeA, pack._value)),
+            .. Rows(Tables.configFirstPurchaseItem, item =>
+                item.type == "GUN" ? GunAgain(item.item) : Pack(item.type, item.item, item.amount)
+            ),
+            .. Rows(Tables.configBasicGamePack, pack => Item(pack.typeA, pack._value, isSold: true)),
             .. Rows(Tables.configDailyBonus, Gift),
             .. Rows(Tables.configDailyBonusLoop, Gift),
             .. Rows(Tables.configQuest, quest => quest.idBoost == 0 ? null : Item(quest.idBoost, quest.numBoost)),
@@ -61,21 +66,22 @@ public sealed class RewardsChangeSomething : ContentCheck
         type switch
         {
             "NONE" => null,
-            "BOOST" => Boost(PromoBoost.KindOf(item)) ?? Some(amount),
+            "BOOST" => Boost(PromoBoost.KindOf(item), isSold: true) ?? Some(amount),
             "GUN" or "SKIN" or "SKIN_ONLY" => Gun(item),
             _ => goods.Contains(type) ? Some(amount) : $"nobody grants {type}",
         };
 
     /// <summary>By the ids of shops, quests and ranks.</summary>
-    private static string? Item(int id, int amount) =>
+    private static string? Item(int id, int amount, bool isSold = false) =>
         id is PackConfig.Gold or PackConfig.Cash or VSystem.GrenadeItemId or VSystem.AidKitItemId ? Some(amount)
-        : id - VSystem.FirstBoostItemId is >= 0 and < (int)BoostItems.Count and var kind ? Boost((BoostItems)kind) ?? Some(amount)
+        : id - VSystem.FirstBoostItemId is >= 0 and < (int)BoostItems.Count and var kind
+            ? Boost((BoostItems)kind, isSold) ?? Some(amount)
         : $"nobody grants {id}";
 
     private static string? Gift(DailyBonusConfig gift) =>
-        gift.type != DailyGifts.Gun ? Item(gift.type, gift.num)
-        : Tables.configItem.GetConfigByID(gift.num) == null ? $"there is no gun {gift.num}"
-        : null;
+        gift.type != DailyGifts.Gun
+            ? Item(gift.type, gift.num)
+            : GunAgain(Tables.configItem.GetConfigByID(gift.num)?.picName ?? $"{gift.num}");
 
     private static string? Prize(ConfigEndlessRewardRandomRecord option) =>
         (eTypeGiftReward)option.IdItem switch
@@ -118,14 +124,18 @@ public sealed class RewardsChangeSomething : ContentCheck
 
     private static string? Some(int amount) => amount > 0 ? null : "it is nothing";
 
-    private static string? Boost(BoostItems? kind) =>
+    private static string? Boost(BoostItems? kind, bool isSold = false) =>
         kind == BoostItems.None ? "there is no such boost"
-        : kind is { } boost && VSystem.IsRetired(boost) ? $"{boost} changes nothing"
+        : kind is not { } boost ? null
+        : VSystem.IsRetired(boost) ? $"{boost} changes nothing"
+        : VSystem.IsPermanent(boost) && !isSold ? $"{boost} is nothing to its owner"
         : null;
 
     private static string? Gun(string name) => Tables.configItem.GetConfigByName(name) == null ? $"there is no gun {name}" : null;
 
-    /// <summary>What comes every season is converted for who has it already.</summary>
+    /// <summary>A look or a glove is always worth the same; a gun needs a row of its own.</summary>
     internal static string? GunAgain(string name) =>
-        Gun(name) ?? (Tables.configConvertGunToReward.GetConfigByGunPic(name) == null ? $"{name} is nothing to its owner" : null);
+        Tables.configItem.GetConfigByName(name) is not { } gun ? $"there is no gun {name}"
+        : VSystem.ConvertGunToRewards(gun).Any() ? null
+        : $"{name} is nothing to its owner: it needs a row in ConfigConvertGunToReward.txt";
 }
