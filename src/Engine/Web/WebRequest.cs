@@ -10,7 +10,7 @@ public sealed class WebRequest : IDisposable
 {
     private readonly WebTransfer transfer;
     private int arrived;
-    private double heard = Clock.RealTime;
+    private double heard = Clock.AwakeTime;
 
     private WebRequest(string url, byte[]? body, IReadOnlyDictionary<string, string>? headers)
     {
@@ -27,8 +27,8 @@ public sealed class WebRequest : IDisposable
     /// <summary>The share of the announced bytes that has arrived, 0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>Real seconds since the last byte of the reply's body, or since it was asked for.</summary>
-    public double Silence => Clock.RealTime - heard;
+    /// <summary>Seconds awake since the last byte of the reply's body, or since it was asked for.</summary>
+    public double Silence => Clock.AwakeTime - heard;
 
     /// <summary>The reply's body; empty until it is whole, and after an error.</summary>
     public byte[] Bytes { get; private set; } = [];
@@ -65,7 +65,7 @@ public sealed class WebRequest : IDisposable
         Progress = transfer.Progress;
         if (transfer.Arrived != arrived)
         {
-            (arrived, heard) = (transfer.Arrived, Clock.RealTime);
+            (arrived, heard) = (transfer.Arrived, Clock.AwakeTime);
         }
 
         if (transfer.Outcome.IsCompleted)
