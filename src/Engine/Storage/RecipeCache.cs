@@ -160,6 +160,7 @@ public static class RecipeCache
     {
         try
         {
+            // Windows knows no drive of a folder in the network, which is an ArgumentException.
             if (new DriveInfo(Directory.CreateDirectory(Folder).FullName).AvailableFreeSpace < LeastFree)
             {
                 Log.WarnOnce(
@@ -183,7 +184,7 @@ public static class RecipeCache
                 }
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.WarnOnce($"Made art cannot be kept in {Folder}, so the next start takes longer.", error);
         }
