@@ -17,7 +17,7 @@ internal static class SeasonLoad
         foreach (int accounts in (int[])[1_000, 100_000])
         {
             string folder = Directory.CreateTempSubdirectory("server").FullName;
-            using (var server = new GameServer(new ServerSettings { DataFolder = folder, FlushesLate = true }))
+            using (var server = new GameServer(new ServerSettings { DataFolder = folder, ServesMany = true }))
             {
                 await server.Ready;
                 using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false })

@@ -41,7 +41,7 @@ internal static class ServerLoad
 
     private static GameServer Start(string folder, out NetworkSettings network)
     {
-        var server = new GameServer(new ServerSettings { DataFolder = folder, FlushesLate = true });
+        var server = new GameServer(new ServerSettings { DataFolder = folder, ServesMany = true });
         network = server.FillIn(NetworkSettings.FromEnvironment());
         return server;
     }

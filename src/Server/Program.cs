@@ -70,7 +70,7 @@ internal static class Program
             SeasonPort = NetworkSettings.SeasonPort,
             HashKey = NetworkSettings.FromEnvironment().HashKey,
             StoreKey = NetworkSettings.FromEnvironment().StoreKey,
-            FlushesLate = true,
+            ServesMany = true,
         };
         foreach (string[] option in args.Chunk(2))
         {

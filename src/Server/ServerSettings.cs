@@ -11,9 +11,9 @@ public sealed record ServerSettings
 
     /// <summary>
     /// Commits reach the disk some seconds later, together: the thousand a second of many players would wait for it one by one. A
-    /// power cut then costs the last of them, while a single player's own server loses none.
+    /// power cut then costs the last of them, while a single player's own server loses none. Only that one serves without a disk.
     /// </summary>
-    public bool FlushesLate { get; init; }
+    public bool ServesMany { get; init; }
 
     /// <summary>The server's own files are in its folder "Server"; bundles may pack any file of it.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");

@@ -62,6 +62,24 @@ public sealed class DamagedServerTests : IDisposable
         Assert.Equal((long)Players, Sql("SELECT count(*) FROM profiles"));
     }
 
+    /// <summary>A folder in the database's place refuses it as a full disk does.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_the_disk_refuses_only_a_player_s_own_server_keeps_in_memory(bool servesMany)
+    {
+        Directory.CreateDirectory(Database);
+        using var server = new GameServer(
+            new ServerSettings
+            {
+                DataFolder = home,
+                Log = log,
+                ServesMany = servesMany,
+            }
+        );
+        Assert.Equal(!servesMany, await server.Ready);
+    }
+
     [Fact]
     public void The_store_s_key_is_made_once_and_may_be_the_owner_s()
     {

@@ -26,6 +26,9 @@ public static class RecipeCache
 
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
+    /// <summary>Bytes of the disk that the cache leaves to others: without them the player's progress could not be saved.</summary>
+    public static long LeastFree { get; set; } = 200 << 20;
+
     /// <summary>Entries that came with the program, in a zip file. A program that was built for a developer has none.</summary>
     public static string Shipped
     {
@@ -157,6 +160,15 @@ public static class RecipeCache
     {
         try
         {
+            // Windows knows no drive of a folder in the network, which is an ArgumentException.
+            if (new DriveInfo(Directory.CreateDirectory(Folder).FullName).AvailableFreeSpace < LeastFree)
+            {
+                Log.WarnOnce(
+                    $"Made art is not kept while less than {LeastFree >> 20} MB are free, so the next start takes longer."
+                );
+                return;
+            }
+
             CacheFile.Write(file, generated, BitConverter.GetBytes(Checksum(generated)));
 
             // With options .NET compares the names itself; else Windows does, and Wine finds none by such a pattern.
@@ -172,7 +184,7 @@ public static class RecipeCache
                 }
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.WarnOnce($"Made art cannot be kept in {Folder}, so the next start takes longer.", error);
         }

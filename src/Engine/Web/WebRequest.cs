@@ -9,6 +9,8 @@ namespace SableFen.Engine;
 public sealed class WebRequest : IDisposable
 {
     private readonly WebTransfer transfer;
+    private int arrived;
+    private double heard = Clock.AwakeTime;
 
     private WebRequest(string url, byte[]? body, IReadOnlyDictionary<string, string>? headers)
     {
@@ -24,6 +26,9 @@ public sealed class WebRequest : IDisposable
 
     /// <summary>The share of the announced bytes that has arrived, 0 to 1.</summary>
     public float Progress { get; private set; }
+
+    /// <summary>Seconds awake since the last byte of the reply's body, or since it was asked for.</summary>
+    public double Silence => Clock.AwakeTime - heard;
 
     /// <summary>The reply's body; empty until it is whole, and after an error.</summary>
     public byte[] Bytes { get; private set; } = [];
@@ -58,6 +63,11 @@ public sealed class WebRequest : IDisposable
         }
 
         Progress = transfer.Progress;
+        if (transfer.Arrived != arrived)
+        {
+            (arrived, heard) = (transfer.Arrived, Clock.AwakeTime);
+        }
+
         if (transfer.Outcome.IsCompleted)
         {
             (Bytes, Error) = transfer.Outcome.Result;

@@ -13,6 +13,7 @@ internal sealed class WebTransfer : IDisposable
 
     private readonly CancellationTokenSource abandon = new();
     private volatile float progress;
+    private volatile int arrived;
 
     public WebTransfer(string url, byte[]? body, IReadOnlyDictionary<string, string>? headers, bool online)
     {
@@ -28,6 +29,9 @@ internal sealed class WebTransfer : IDisposable
     public Task<(byte[] Bytes, string? Error)> Outcome { get; }
 
     public float Progress => progress;
+
+    /// <summary>Bytes of the body.</summary>
+    public int Arrived => arrived;
 
     public void Dispose()
     {
@@ -104,6 +108,7 @@ internal sealed class WebTransfer : IDisposable
                 throw new IOException($"The reply is longer than {MaxReplySize} bytes");
             }
 
+            arrived = received.WrittenCount;
             progress = announced > 0 ? (float)received.WrittenCount / announced : 0f;
         }
 

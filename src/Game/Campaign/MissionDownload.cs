@@ -16,8 +16,6 @@ public sealed class MissionDownload : Component
 {
     public const string EndlessScene = "Railroad";
 
-    private const double WatchEvery = 5.0;
-    private const int FailuresBeforeNotice = 5;
     private const int TextOffline = 5230;
     private const int TextNeedsDownload = 5515;
     private const int TextTryAgain = 5525;
@@ -30,9 +28,6 @@ public sealed class MissionDownload : Component
     private CDNDownloadMap kind;
     private string currentSceneNameOnDownloadFocus = "";
     private Routine? waiting;
-    private double timeToRetryCheckingNetwork;
-    private int retryDownloadingCounter;
-    private bool isNetworkOnDownloadingSignalOk = true;
 
     /// <summary><see cref="IsDownloaded"/> or <see cref="IsReady"/> may have changed.</summary>
     public event Action? Changed;
@@ -86,7 +81,6 @@ public sealed class MissionDownload : Component
         else if (!Game.isNetworkAvailable)
         {
             QueueMessage(TextOffline);
-            Game.QuickCheckNetworkShell(_ => { }); // The host may be back by the next click.
         }
         else if (currentSceneNameOnDownloadFocus.Length > 0)
         {
@@ -139,8 +133,6 @@ public sealed class MissionDownload : Component
         waiting?.Stop();
         Game.crtMapDownloading = kind;
         Game.currentSceneOnDownloading = currentSceneNameOnDownloadFocus;
-        timeToRetryCheckingNetwork = Clock.Time;
-        isNetworkOnDownloadingSignalOk = true;
         ShowWidgets(description: true, button: false, progress: true);
         waiting = StartRoutine(LoadOrDownloadScene());
     }
@@ -157,13 +149,12 @@ public sealed class MissionDownload : Component
         DownloadManager manager = DownloadManager.Instance;
         TrackingManager.LogBeginDownloadCDN(currentSceneNameOnDownloadFocus, LogDashboard.FACEBOOK);
         manager.StartDownload(File);
-        while (manager.ConfigLoaded ? manager.IsDownloadBundle(File) : !DownloadManager.IsInitFailed)
+        while (manager.AreComing(File))
         {
             if (progressDownload.Object.Active)
             {
                 float share = manager.ProgressOfBundles([File], resumeSupport: true);
                 progressDownload.Show(share, manager.HasVisibleSize ? $"( {manager.bundleDownloadDetail} )" : "");
-                WatchNetwork();
             }
 
             yield return Wait.Frame;
@@ -201,36 +192,5 @@ public sealed class MissionDownload : Component
         {
             VSystem.Tell(VUtil.GetString(TextOffline));
         }
-    }
-
-    /// <summary>Once the device has lost its connection, a transfer that hangs is begun anew as soon as the host answers again.</summary>
-    private void WatchNetwork()
-    {
-        if (Clock.Time - timeToRetryCheckingNetwork < WatchEvery)
-        {
-            return;
-        }
-
-        timeToRetryCheckingNetwork = Clock.Time;
-        isNetworkOnDownloadingSignalOk &= Game.HasInternetStatus();
-        StartRoutine(
-            Game.QuickCheckNetwork(online =>
-            {
-                if (isNetworkOnDownloadingSignalOk || Game.currentSceneOnDownloading != currentSceneNameOnDownloadFocus)
-                {
-                    return;
-                }
-
-                if (online)
-                {
-                    DownloadManager.Instance.StopDownload(File);
-                    StartDownload();
-                }
-                else if (++retryDownloadingCounter >= FailuresBeforeNotice)
-                {
-                    VSystem.Tell(VUtil.GetString(TextOffline), () => retryDownloadingCounter = 0);
-                }
-            })
-        );
     }
 }

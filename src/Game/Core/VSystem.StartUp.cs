@@ -82,7 +82,7 @@ public sealed partial class VSystem
         playingSession++;
         realTimeStartPlayingGame = Clock.RealTime;
         WatchWindow();
-        StartRoutine(CheckInternetConnection());
+        StartRoutine(WatchNetwork());
         FirebaseManager.Instance.OnInitDone(InitFirebaseDone);
     }
 

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -27,7 +28,7 @@ public sealed partial class VSystem
 
     public void SetAndCheckUpdateNewVerion(bool isforceupdate) => StartRoutine(CheckShowUpdateNewVersion(isforceupdate));
 
-    /// <summary>The forced prompt has no way out but the store.</summary>
+    /// <summary>The forced prompt has no way out but the store, or the game's end where there is no store's page.</summary>
     public void ShowPopupUpdateGame(bool isforceupdate)
     {
         if (IsPopupRemindUpdateGameShowing)
@@ -38,11 +39,12 @@ public sealed partial class VSystem
         IsPopupRemindUpdateGameShowing = true;
         if (isforceupdate)
         {
+            bool hasPage = NetworkInfos.Settings.StorePage != "";
             VMessageBox.instance.Show(
                 VMessageType.OKBtnOnly,
                 VUtil.GetString(TitleNotice),
-                VUtil.GetString(TextMustUpdate),
-                OpenStoreToRate
+                VUtil.GetString(TextMustUpdate) + (hasPage ? "" : $"\n{VUtil.GetString(TextGameCloses)}"),
+                hasPage ? OpenStoreToRate : DoPreApplicationQuit
             );
         }
         else

@@ -7,6 +7,7 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     private const float StatusPatience = 10f;
+    private const float SecondsBetweenLooks = 10f;
 
     /// <summary>No check has ended yet.</summary>
     public bool waitForCheckingInternet = true;
@@ -14,7 +15,8 @@ public sealed partial class VSystem
     /// <summary>The network answered with a sign-in page of its own. Never cleared in a run.</summary>
     public bool isAuthenNetwork;
 
-    private bool isNetworkAvailable_private;
+    private bool isNetworkAvailable_private,
+        isHostFound;
 
     /// <summary>The last check of the content host went well and the device is still connected.</summary>
     public bool isNetworkAvailable
@@ -49,10 +51,31 @@ public sealed partial class VSystem
             }
         });
 
+    /// <summary>
+    /// Doors only read the flag, and the daily gift the server's date. While the last look has not found the host, there is another every
+    /// ten seconds: what one failed answer has shut opens again by itself.
+    /// </summary>
+    private IEnumerator<Wait> WatchNetwork()
+    {
+        yield return StartRoutine(CheckInternetConnection());
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            if (!isHostFound && HasInternetStatus())
+            {
+                yield return StartRoutine(QuickCheckNetwork(_ => { }));
+                if (isHostFound && !ServerConfigManager.instance.IsHeard)
+                {
+                    AskServerAgain();
+                }
+            }
+        }
+    }
+
     private static bool IsAlive(string status) => status.Contains("alive", StringComparison.Ordinal);
 
     /// <summary>Hands over the status file's text; none after an error or a time-out.</summary>
-    private static IEnumerator<Wait> FetchStatus(string url, Action<string?> ended)
+    private IEnumerator<Wait> FetchStatus(string url, Action<string?> ended)
     {
         using var request = WebRequest.Get(url);
         for (float waited = 0f; !request.IsDone && waited <= StatusPatience; waited += Clock.Delta)
@@ -60,7 +83,9 @@ public sealed partial class VSystem
             yield return Wait.Frame;
         }
 
-        ended(request is { IsDone: true, Error: null } ? request.Text : null);
+        string? text = request is { IsDone: true, Error: null } ? request.Text : null;
+        isHostFound = text != null && IsAlive(text);
+        ended(text);
     }
 
     /// <summary>At the start a silent host gets the benefit of the doubt; only a wrong answer counts as offline.</summary>

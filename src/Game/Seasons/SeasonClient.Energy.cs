@@ -10,7 +10,10 @@ namespace SableFen.Game.Seasons;
 /// <summary>The mode's energy is the server's: asking for it, spending it and buying it.</summary>
 public abstract partial class SeasonClient : ISeasonEnergy
 {
-    public int oneAPPrice { get; private set; } = -1;
+    /// <summary>None while a refill is under way: whoever has lost his patience would pay for it twice.</summary>
+    public int oneAPPrice => isRefilling ? -1 : price;
+
+    private int price = -1;
 
     private bool isRefilling;
 
@@ -200,7 +203,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
     private void BeginEnergy(FBDecode reply)
     {
-        oneAPPrice = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
+        price = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
         Game.SeasonEnergy[EnergyType] = this;
         Energy = new ActionPoint(
             (int)(EnergyType == SellingAPType.PVP ? ActionPointType.PVP : ActionPointType.WORLD_OPS),

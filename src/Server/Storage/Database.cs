@@ -13,7 +13,7 @@ internal sealed class Database : IDisposable
     private readonly Lock turn = new();
 
     /// <param name="source">A file, or ":memory:".</param>
-    /// <param name="flushesLate">See <see cref="ServerSettings.FlushesLate"/>.</param>
+    /// <param name="flushesLate">See <see cref="ServerSettings.ServesMany"/>.</param>
     public Database(string source, bool flushesLate = false)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());

@@ -5,21 +5,32 @@ namespace SableFen.Server.Storage;
 
 /// <summary>
 /// The database on disk, with what SQLite keeps beside it: its write-ahead log and the log's index. A damaged one is kept aside and a
-/// new one begins, in which each game saves its copy again.
+/// new one begins, in which each game saves its copy again. What a full disk refuses, a player's own server keeps in memory.
 /// </summary>
 internal static class DatabaseFile
 {
+    private const string Memory = ":memory:";
+
     public static Database Open(ServerSettings settings, ServerLog log)
     {
         if (settings.DataFolder == null)
         {
-            return new Database(":memory:");
+            return new Database(Memory);
         }
 
-        string path = Path.Combine(Directory.CreateDirectory(settings.DataFolder).FullName, "server.db");
+        string path = Path.Combine(settings.DataFolder, "server.db");
         try
         {
-            return new Database(path, settings.FlushesLate);
+            Directory.CreateDirectory(settings.DataFolder);
+            return new Database(path, settings.ServesMany);
+        }
+        catch (Exception refusal)
+            when (!settings.ServesMany
+                && refusal is IOException or SqliteException { SqliteErrorCode: SQLITE_FULL or SQLITE_IOERR or SQLITE_CANTOPEN }
+            )
+        {
+            log.Write($"the database lasts until the game ends, because the disk refuses it: {refusal.Message}");
+            return new Database(Memory);
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB)
         {
@@ -30,7 +41,7 @@ internal static class DatabaseFile
             }
 
             log.Write($"the database is damaged ({fault.Message}) and is kept as {aside}; a new one begins");
-            return new Database(path, settings.FlushesLate);
+            return new Database(path, settings.ServesMany);
         }
     }
 }

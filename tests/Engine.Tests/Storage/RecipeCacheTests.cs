@@ -71,6 +71,22 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
+    public void The_last_of_the_disk_is_left_to_others()
+    {
+        long usual = RecipeCache.LeastFree;
+        try
+        {
+            RecipeCache.LeastFree = long.MaxValue;
+            Assert.Equal(Get(), Get());
+            Assert.Equal((2, 0), (made, Files.Length));
+        }
+        finally
+        {
+            RecipeCache.LeastFree = usual;
+        }
+    }
+
+    [Fact]
     public void Assets_of_old_versions_expire()
     {
         Get();

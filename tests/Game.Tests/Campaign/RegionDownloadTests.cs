@@ -77,25 +77,25 @@ public sealed class RegionDownloadTests : DownloadingGame
     }
 
     [Theory]
-    [InlineData(SceneFile, Fault.Corrupt, 5525)]
-    [InlineData(SceneFile, Fault.CutConnection, 5525)]
-    [InlineData(Scene + "_zombies.vkobj", Fault.CutBody, 5525)]
-    [InlineData(Scene + "_zombies.vkobj", Fault.Missing, 5525)]
-    [InlineData("BM.data", Fault.ServerError, 5525)]
-    [InlineData(SceneFile, Fault.Delay, 5579)]
-    public void A_download_that_fails_or_stalls_is_not_recorded_and_can_be_tried_again(string file, Fault fault, int text)
+    [InlineData(SceneFile, Fault.Corrupt)]
+    [InlineData(SceneFile, Fault.CutConnection)]
+    [InlineData(Scene + "_zombies.vkobj", Fault.CutBody)]
+    [InlineData(Scene + "_zombies.vkobj", Fault.Missing)]
+    [InlineData("BM.data", Fault.ServerError)]
+    [InlineData(SceneFile, Fault.Delay)]
+    public void A_download_that_fails_or_stalls_is_not_recorded_and_can_be_tried_again(string file, Fault fault)
     {
         Server.Faults.Delay = TimeSpan.FromMinutes(10);
         Server.Faults.Set(file, fault);
         OpenSecondRegion();
         Click("BtnDownload");
-        Until(() => Shows(text));
+        Until(() => Shows(5525));
         Assert.Equal((0, false), (Preferences.GetInt("cdn_" + Scene), Manager.IsBusyToDownloading()));
         Assert.Equal(Game.GetMaxAP(), Game.GetCurAP());
         Assert.Null(Find.Named("BtnStart"));
 
         Server.Faults.Clear();
-        Click(fault == Fault.Delay ? "BtnRetryDownload" : "BtnDownload");
+        Click("BtnDownload");
         Until(() => Screen.CDNStatus == READY_TO_PLAY);
         Assert.Equal(1, Preferences.GetInt("cdn_" + Scene));
     }
@@ -196,7 +196,7 @@ public sealed class RegionDownloadTests : DownloadingGame
     }
 
     [Fact]
-    public void The_mission_panel_offers_a_retry_and_restarts_a_transfer_when_the_network_is_back()
+    public void The_mission_panel_offers_a_retry_and_works_again_when_the_network_is_back()
     {
         MissionDownload panel = OpenMissionPanel();
         Server.Faults.Set("Railroad.vkobj", Fault.Missing);
@@ -212,6 +212,8 @@ public sealed class RegionDownloadTests : DownloadingGame
         Until(() => Shows(5230));
         VMessageBox.instance.OnBtnOK();
         Web.Reachability = Reachability.Always;
+        Pass(11f); // The host is looked for.
+        Click("BtnDownload");
         Until(() => panel.IsReady);
     }
 

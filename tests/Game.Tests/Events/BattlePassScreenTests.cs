@@ -128,9 +128,7 @@ public sealed class BattlePassScreenTests : EventGame
         LiveEvents.OpenPasses();
         Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 3);
         GoToMap();
-        Pass(10f);
-        Assert.Equal(EventButtonCtrl.EventState.Downloading, EventButtonCtrl.state);
-        Pass(15f);
+        Pass(1f);
         Assert.Equal(EventButtonCtrl.EventState.NeedDownload, EventButtonCtrl.state);
         AssertWarned("failed for 3 times");
 

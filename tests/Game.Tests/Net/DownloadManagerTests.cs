@@ -168,6 +168,26 @@ public sealed class DownloadManagerTests : DownloadingGame
         Assert.Matches(@"^(1\.0\dMB)/\1$", Manager.bundleDownloadDetail);
     }
 
+    /// <summary>A paused game goes on with it. After a sleep the network needs a while, and new tries would all fail at once.</summary>
+    [Theory]
+    [InlineData(20, 0, 1)]
+    [InlineData(40, 0, 2)]
+    [InlineData(20, 600, 1)]
+    public void A_silent_line_is_given_up_after_half_a_minute_in_which_the_computer_was_awake(int silent, int asleep, int tries)
+    {
+        Define("Root", new { version = 1 });
+        Start();
+        Server.Faults.Delay = TimeSpan.FromSeconds(silent + asleep);
+        Server.Faults.Set("Root.vkobj", Fault.Delay, times: 1);
+        Manager.StartDownload("Root.vkobj");
+        Game.OnApplicationPause(true);
+        Pass(10f);
+        GameWindow.WakeAfter(asleep);
+        Pass(silent);
+        Assert.Equal((false, tries), (Manager.IsBusyToDownloading(), Server.Faults.Requests("Root.vkobj")));
+        Assert.NotNull(Manager.GetWWW("Root.vkobj"));
+    }
+
     [Fact]
     public void Requests_are_held_until_a_later_try_brings_the_list()
     {

@@ -36,7 +36,7 @@ public sealed class DownloadedArtTests : IDisposable
         File.WriteAllBytes(file, writer.ToBytes());
         using var download = Download.OfBundle(new Uri(file).AbsoluteUri, new BundleFetch { ExpectsArt = true });
         StepUntil(() => download.Poll() || sculptor != 0);
-        Assert.Equal((false, true, null), (download.IsDone, download.IsMakingArt, download.assetBundle));
+        Assert.Equal((false, null), (download.IsDone, download.assetBundle));
         Assert.InRange(download.Progress, 0.05f, 0.5f);
         Assert.NotEqual(Environment.CurrentManagedThreadId, sculptor);
 

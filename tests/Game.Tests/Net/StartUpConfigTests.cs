@@ -7,6 +7,7 @@ using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 using SableFen.Server;
 using SkiaSharp;
 using static SableFen.Protocol.VKCmd;
@@ -285,12 +286,16 @@ public sealed class StartUpConfigTests : PromptedGame
     }
 
     [Theory]
-    [InlineData(true, 5099, "BtnOK")]
-    [InlineData(false, 5519, "BtnYes")]
-    public void A_newer_build_is_offered_once_a_run_and_also_offline(bool forceUpdate, int text, string button)
+    [InlineData(true, null, 5099, "BtnOK")]
+    [InlineData(true, "https://shop.example/fen", 5099, "BtnOK")]
+    [InlineData(false, null, 5519, "BtnYes")]
+    public void A_newer_build_is_offered_once_a_run_and_also_offline(bool forceUpdate, string? page, int text, string button)
     {
+        const int GameCloses = 5631;
+        bool isEnd = forceUpdate && page == null;
+        Network = new NetworkSettings { StorePage = page ?? "" };
         Announce(new { newestBuild = BuildInfo.BuildNumber + 1, forceUpdate });
-        foreach (bool online in new[] { true, false })
+        foreach (bool online in new[] { true, page != null })
         {
             Start(online);
             var apps = new RecordedApps();
@@ -298,7 +303,11 @@ public sealed class StartUpConfigTests : PromptedGame
             Answer(text, button);
             Game.SetAndCheckUpdateNewVerion(false);
             Pass(1f);
-            Assert.Equal((NetworkInfos.STORE_URL, forceUpdate), (Assert.Single(apps.Opened), Box.IsOpen));
+            Assert.Equal(isEnd ? [] : [page ?? NetworkInfos.STORE_URL], apps.Opened);
+            Assert.Equal(
+                (forceUpdate, isEnd, isEnd),
+                (Box.IsOpen, BoxText.Contains(VUtil.GetString(GameCloses)), Run.Current.QuitRequested)
+            );
         }
 
         Game.SaveLocalSignalRequestUpdateGame(VersionInfo.BuildNumber, 1);

@@ -30,7 +30,7 @@ internal sealed class PvpDownload : Component
     private SceneObject card = null!;
     private (PlayerWait Wait, Action Then)? request;
 
-    private static bool IsReady => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap;
+    private static bool IsReady => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap && BundleUtil.firstBundle != null;
 
     private static bool IsUnderWay =>
         BundleUtil.stPvPBundle == BundleUtil.DownloadStatus.ONDOWNLOADING

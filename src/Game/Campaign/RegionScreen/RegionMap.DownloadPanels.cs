@@ -12,7 +12,6 @@ namespace SableFen.Game.Campaign.RegionScreen;
 public sealed partial class RegionMap
 {
     private const float DownloadPanelHeight = 236f;
-    private const int TextStalled = 5579;
     private const int TextDownloadAgain = 5652;
 
     private SceneObject CDNRequestDownloadGroup = null!,
@@ -23,8 +22,7 @@ public sealed partial class RegionMap
         downloadingDes = null!,
         downloadingFakeDes = null!;
     private Button btnDownload = null!,
-        btnEarlierRegion = null!,
-        btnRetry = null!;
+        btnEarlierRegion = null!;
     private DownloadBar downloadingBar = null!;
 
     private static ConfigCDNRegion Downloads => ConfigManager.instance.configCDNRegion;
@@ -60,7 +58,6 @@ public sealed partial class RegionMap
         downloadingDes = running.AddText("Description", "", text);
         downloadingBar = new DownloadBar(running, column.WithoutBottom(26f).BottomPart(DownloadBar.Height));
         downloadingFakeDes = running.AddLabel("Stage", "", TypeScale.Caption, column.BottomPart(16f), Palette.Ash);
-        btnRetry = running.AddButton("BtnRetryDownload", Say("DOWNLOAD"), foot, DownloadCDNClick, ButtonKind.Primary);
     }
 
     public void UI_CDNInteractive(UI_CDNStatus status)
@@ -104,8 +101,6 @@ public sealed partial class RegionMap
     {
         downloadingTitle.Text = Fonts.Capitals(Say(Current.GetRegionName()));
         downloadingDes.Text = TextOrNone(Downloads.GetDownloadingDesIdFromRegionID(curRegionId));
-        downloadingBar.Object.Active = downloadingFakeDes.Object.Active = true;
-        btnRetry.Object.Active = false;
         VSystem.instance.downloadCDNCurrentProcess = 0;
         DownloadManager.Existing?.ResetDownloadBundleDetail();
         UpdateDownloading(0f, isMoving: true);
@@ -118,12 +113,5 @@ public sealed partial class RegionMap
             DownloadManager.Existing is { HasVisibleSize: true } manager ? manager.bundleDownloadDetail : ""
         );
         downloadingFakeDes.Text = isMoving ? StageAt(progress) : Say("Try to establish connection ...");
-    }
-
-    private void ShowStalled()
-    {
-        downloadingBar.Object.Active = downloadingFakeDes.Object.Active = false;
-        downloadingDes.Text = VUtil.GetString(TextStalled);
-        btnRetry.Object.Active = true;
     }
 }

@@ -53,11 +53,9 @@ public sealed partial class RegionMap
     /// <summary>The download button.</summary>
     public void DownloadCDNClick()
     {
-        VSystem game = VSystem.instance;
-        if (!game.isNetworkAvailable)
+        if (!VSystem.instance.isNetworkAvailable)
         {
             VSystem.Tell(VUtil.GetString(TextOffline));
-            game.QuickCheckNetworkShell(_ => { }); // The host may be back by the next click.
             return;
         }
 
@@ -121,20 +119,10 @@ public sealed partial class RegionMap
     private IEnumerator<Wait> DownloadSceneFromCloud(string[] files)
     {
         DownloadManager manager = DownloadManager.Instance;
-        var guard = new StallGuard();
         Array.ForEach(files, file => manager.StartDownload(file));
-        while (manager.ConfigLoaded ? Array.Exists(files, manager.IsDownloadBundle) : !DownloadManager.IsInitFailed)
+        while (manager.AreComing(files))
         {
-            float progress = manager.ProgressOfBundles(files, resumeSupport: true);
-            guard.Watch(progress, isAtWork: manager.IsMakingArt(files));
-            if (guard.HasGivenUp)
-            {
-                manager.WithAncestors(files).ForEach(manager.StopDownload);
-                ShowStalled();
-                yield break;
-            }
-
-            UpdateDownloading(progress, guard.IsMoving);
+            UpdateDownloading(manager.ProgressOfBundles(files, resumeSupport: true), isMoving: !manager.IsSilent(files));
             yield return Wait.Frame;
         }
 

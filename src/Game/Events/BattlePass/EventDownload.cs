@@ -19,7 +19,6 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
     );
 
     private bool hasBegun;
-    private double lastMoved;
     private int lastFrame,
         skipframe;
     private PlayerWait? opening;
@@ -29,9 +28,6 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
 
     /// <summary>The event's content is in use.</summary>
     public event Action? Done;
-
-    /// <summary>A download that gets no further for so long is given up.</summary>
-    public double PatienceSeconds { get; init; } = 20.0;
 
     public EventButtonCtrl.EventState state { get; private set; }
 
@@ -66,29 +62,18 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         hasBegun = true;
         state = EventButtonCtrl.EventState.Downloading;
         Progress = 0f;
-        lastMoved = Clock.RealTime;
-        Game.QuickCheckNetworkShell(isOnline =>
+        if (IsLive)
         {
-            if (!isOnline)
-            {
-                NeedDownloadEvent();
-            }
-            else if (state == EventButtonCtrl.EventState.Downloading)
-            {
-                lastMoved = Clock.RealTime;
-                Fetch();
-            }
-        });
+            Game.DownloadEventInWorldMap();
+        }
+        else
+        {
+            Game.DownloadMonkeyEventInWorldMap();
+        }
     }
 
     /// <summary>The player has asked for the event's screen, too.</summary>
     public void OpenWhenDone() => opening = GuiManager.instance.Screens.BeginWait();
-
-    public void StopDownload()
-    {
-        DownloadManager.Instance.StopDownload(Bundle);
-        NeedDownloadEvent();
-    }
 
     /// <summary>Once a frame, however many buttons ask.</summary>
     public void Step()
@@ -121,41 +106,19 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         }
     }
 
-    private void NeedDownloadEvent()
-    {
-        (state, opening) = (EventButtonCtrl.EventState.NeedDownload, null);
-        Failed?.Invoke();
-    }
-
-    private void Fetch()
-    {
-        if (IsLive)
-        {
-            Game.DownloadEventInWorldMap();
-        }
-        else
-        {
-            Game.DownloadMonkeyEventInWorldMap();
-        }
-    }
-
     private void UpdateDownloadData()
     {
-        float progress = IsLoaded ? 1f : DownloadManager.Instance.ProgressOfBundles([Bundle], resumeSupport: false);
-        if (progress != Progress)
-        {
-            (Progress, lastMoved) = (progress, Clock.RealTime);
-        }
-        else if (Clock.RealTime - lastMoved >= PatienceSeconds)
-        {
-            StopDownload();
-            return;
-        }
-
+        DownloadManager manager = DownloadManager.Existing!;
+        Progress = IsLoaded ? 1f : manager.ProgressOfBundles([Bundle], resumeSupport: false);
         if (IsLoaded && ++skipframe >= SettlingFrames)
         {
             skipframe = 0;
             state = EventButtonCtrl.EventState.DownloadDone;
+        }
+        else if (!IsLoaded && !manager.AreComing(Bundle) && manager.GetWWW(Bundle) == null)
+        {
+            (state, opening) = (EventButtonCtrl.EventState.NeedDownload, null);
+            Failed?.Invoke();
         }
     }
 

@@ -19,7 +19,6 @@ public sealed class HalloweenEventButton : Component
     public const float Width = 176f,
         Height = 64f;
 
-    private const double PatienceSeconds = 45.0;
     private const int TextStopped = 5579;
 
     private EventDownload content = null!;
@@ -49,7 +48,7 @@ public sealed class HalloweenEventButton : Component
         return made = button.Add<HalloweenEventButton>(added =>
         {
             added.eventType = type;
-            added.content = new EventDownload(type) { PatienceSeconds = PatienceSeconds };
+            added.content = new EventDownload(type);
             added.Build();
         });
     }

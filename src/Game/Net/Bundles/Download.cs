@@ -9,6 +9,9 @@ namespace SableFen.Game.Net;
 /// </summary>
 public sealed class Download : IDisposable
 {
+    /// <summary>Seconds without a byte after which the line counts as dead.</summary>
+    private const double Patience = 30.0;
+
     /// <summary>How much of the progress the transfer takes where art is made after it.</summary>
     private const float TransferShare = 0.1f;
 
@@ -33,10 +36,10 @@ public sealed class Download : IDisposable
     /// <summary>0 to 1.</summary>
     public float Progress { get; private set; }
 
-    /// <summary>The file is here and its art is being made: the network has no more say.</summary>
-    public bool IsMakingArt { get; private set; }
+    /// <summary>The line may be dead.</summary>
+    public bool IsSilent => request is { IsDone: false, Silence: > Patience / 2 };
 
-    /// <summary>Of a file that is no bundle.</summary>
+    /// <summary>As transferred; empty for a bundle that the cache held.</summary>
     public byte[] Bytes { get; private set; } = [];
 
     public AssetBundle? assetBundle { get; private set; }
@@ -53,7 +56,6 @@ public sealed class Download : IDisposable
         if (!IsDone && !steps.MoveNext())
         {
             IsDone = true;
-            IsMakingArt = false;
             Progress = Error == null ? 1f : Progress;
         }
 
@@ -68,7 +70,6 @@ public sealed class Download : IDisposable
         if (!IsDone)
         {
             IsDone = true;
-            IsMakingArt = false;
             Error = "The download was stopped";
         }
     }
@@ -80,13 +81,17 @@ public sealed class Download : IDisposable
         return bundle;
     }
 
-    private IEnumerable<Wait> FetchFile()
+    private IEnumerable<Wait> FetchFile(float share = 1f)
     {
         request = WebRequest.Get(url);
         while (!request.IsDone)
         {
-            Progress = request.Progress;
+            Progress = request.Progress * share;
             yield return Wait.Frame;
+            if (request.Silence > Patience)
+            {
+                request.Dispose();
+            }
         }
 
         Bytes = request.Bytes;
@@ -113,20 +118,17 @@ public sealed class Download : IDisposable
         }
 
         float share = drawsArt && fetch.ExpectsArt ? TransferShare : 1f;
-        request = WebRequest.Get(url);
-        while (!request.IsDone)
+        foreach (Wait frame in FetchFile(share))
         {
-            Progress = request.Progress * share;
-            yield return Wait.Frame;
+            yield return frame;
         }
 
-        if ((Error = request.Error) != null)
+        if (Error != null)
         {
             yield break;
         }
 
-        IsMakingArt = true;
-        byte[] file = request.Bytes;
+        byte[] file = Bytes;
         Task<(Bundle? Bundle, string? Fault)> taking = InBackground(() => Take(file, cache, fetch));
         while (!taking.IsCompleted)
         {

@@ -65,9 +65,9 @@ public sealed partial class DownloadManager
         return (float)game.downloadCDNCurrentProcess / total;
     }
 
-    /// <summary>One of these bundles is at work on its art, which may take long between two steps of the bar.</summary>
-    public bool IsMakingArt(IEnumerable<string> bundlefiles) =>
-        WithAncestors(bundlefiles).Exists(file => processingRequest.GetValueOrDefault(formatUrl(file))?.www!.IsMakingArt == true);
+    /// <summary>The host says nothing about one of these bundles.</summary>
+    public bool IsSilent(IEnumerable<string> bundlefiles) =>
+        WithAncestors(bundlefiles).Exists(file => processingRequest.GetValueOrDefault(formatUrl(file))?.www!.IsSilent == true);
 
     private bool IsCountable(string file)
     {

@@ -82,6 +82,10 @@ public sealed partial class DownloadManager : Component
     /// <summary>It is waiting or running.</summary>
     public bool IsDownloadBundle(string bundlename) => ConfigLoaded && isDownloadingWWW(formatUrl(bundlename));
 
+    /// <summary>Some of these bundles are on their way, or wait for a list that may still come.</summary>
+    public bool AreComing(params string[] bundlefiles) =>
+        ConfigLoaded ? Array.Exists(bundlefiles, IsDownloadBundle) : !IsInitFailed;
+
     public bool IsBusyToDownloading() => waitingRequests.Count > 0 || processingRequest.Count > 0;
 
     /// <summary>The cache holds its present version. It must still be requested before it can be used.</summary>

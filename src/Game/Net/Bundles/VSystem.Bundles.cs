@@ -176,13 +176,21 @@ public sealed partial class VSystem
     {
         downloadCDNCurrentProcess = 0;
         BundleUtil.stPvPBundle = BundleUtil.DownloadStatus.ONDOWNLOADING;
-        return Fetch(
-            NetworkInfos.CDN_FILE_PVP_BUNDLE,
-            bundle => (BundleUtil.pvpBundles, BundleUtil.requestLoadFromPvPBundles) = (bundle, true),
-            _ =>
-                BundleUtil.stPvPBundle = BundleUtil.IsLoadPVPBundle
-                    ? BundleUtil.DownloadStatus.DOWNLOADED
-                    : BundleUtil.DownloadStatus.ERROR
+        if (BundleUtil.firstBundle == null)
+        {
+            // It brings the opponents' rules, and may have failed at the start.
+            yield return StartRoutine(DownloadFirstBundleController());
+        }
+
+        yield return StartRoutine(
+            Fetch(
+                NetworkInfos.CDN_FILE_PVP_BUNDLE,
+                bundle => (BundleUtil.pvpBundles, BundleUtil.requestLoadFromPvPBundles) = (bundle, true),
+                _ =>
+                    BundleUtil.stPvPBundle = BundleUtil.IsLoadPVPBundle
+                        ? BundleUtil.DownloadStatus.DOWNLOADED
+                        : BundleUtil.DownloadStatus.ERROR
+            )
         );
     }
 
