@@ -48,10 +48,15 @@ public sealed class DamagedServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_former_version_s_database_goes_on_and_a_newer_one_s_is_left_alone()
+    public async Task The_first_version_s_database_goes_on_and_a_newer_one_s_is_left_alone()
     {
-        await Serve(copiesBefore: 0);
-        Sql("ALTER TABLE profiles ADD COLUMN checksum BLOB; PRAGMA user_version = 5");
+        using var first = new StreamReader(typeof(GameServer).Assembly.GetManifestResourceStream("Schema/001-profiles")!);
+        Sql($"{first.ReadToEnd()}; PRAGMA user_version = 1");
+        foreach (int player in Enumerable.Range(0, Players))
+        {
+            Sql($"INSERT INTO profiles VALUES ('p{player}', x'{Convert.ToHexString(copy)}', 0)");
+        }
+
         await Serve(copiesBefore: Players);
         Sql("PRAGMA user_version = 99");
         using (var server = new GameServer(new ServerSettings { DataFolder = home, Log = log }))

@@ -56,12 +56,16 @@ public static class Walkers
     public static WalkerBody Pick(WalkerKind kind, int battle, bool hasHat)
     {
         WalkerBody[][][] cast = CastOf(kind, battle);
+        hasHat &= cast.Any(heads => heads.Any(guises => guises[0].Look.TakesHats)); // Else it covers whoever comes.
         if (Showcase.IsOpen)
         {
             // Whoever is introduced without headgear wears none of his own either: next, the player learns that it stops a shot.
             WalkerBody[] fitting =
             [
-                .. cast.SelectMany(heads => heads).Select(guises => guises[0]).Where(body => hasHat ? body.Look.TakesHats : !body.Look.HasHeadgear),
+                .. cast.SelectMany(heads => heads)
+                    .Select(guises => guises[0])
+                    .Where(body => hasHat ? body.Look.TakesHats : !body.Look.HasHeadgear)
+                    .DefaultIfEmpty(cast[0][0][0]),
             ];
             return fitting[Rng.OfLooks.Range(0, fitting.Length)];
         }
@@ -97,10 +101,14 @@ public static class Walkers
         });
     }
 
-    private static WalkerBody Dressed(WalkerBody[] guises)
+    /// <summary>One of somebody's guises: where few people make a crowd, it may be the one that he wore longest ago.</summary>
+    public static WalkerBody Dressed(WalkerBody[] guises)
     {
         List<WalkerBody> last = others.Value;
-        WalkerBody next = guises.Except(last).MaxBy(one => last.TakeLast(Neighbours).Select(one.TopDistance).DefaultIfEmpty().Min())!;
+        WalkerBody next = guises
+            .Except(last)
+            .DefaultIfEmpty(guises.MinBy(last.LastIndexOf)!)
+            .MaxBy(one => last.TakeLast(Neighbours).Select(one.TopDistance).DefaultIfEmpty().Min())!;
         last.Add(next);
         last.RemoveRange(0, Math.Max(0, last.Count - Crowd));
         return next;

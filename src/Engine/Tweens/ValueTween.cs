@@ -83,7 +83,7 @@ public sealed class ValueTween
     }
 
     /// <summary>Stops where it is, without its end call.</summary>
-    public void Kill() => IsAlive = false;
+    public void Kill() => (IsAlive, ended) = (false, null);
 
     /// <summary>Jumps to the end and runs its end call.</summary>
     public void Complete()

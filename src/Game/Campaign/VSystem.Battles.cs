@@ -88,7 +88,7 @@ public sealed partial class VSystem
         {
             SceneID.ChinaTown => (scene, "EVR_ChinaTown"),
             SceneID.ChinaTownView_2 => (scene, "EVR_ChinaTown_Cam02"),
-            >= SceneID.Hospital and <= SceneID.Harbour and not SceneID.ARMap01 => (scene, ""),
+            >= SceneID.Hospital and not SceneID.ARMap01 => (scene, ""),
             _ => (SceneID.End, ""),
         };
     }

@@ -1,21 +1,13 @@
 namespace SableFen.Game.Core;
 
-public sealed class HospitalLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Hospital)
-{
-    protected override string LoadCaption => "Load Hospital";
-}
+public sealed class HospitalLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Hospital);
 
 public sealed class BridgeLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Bridge)
 {
-    protected override string LoadCaption => "Load Bridge";
-
     protected override string LowDeviceObject => "EF";
 }
 
-public sealed class PrisonLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Prison)
-{
-    protected override string LoadCaption => "Load Prison";
-}
+public sealed class PrisonLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Prison);
 
 public sealed class TrainStationLoading(LoadingManager manager, string name)
     : BattleLoading(manager, name, SceneID.Subway_Station)
@@ -60,7 +52,5 @@ public sealed class ChinaTownLoading(LoadingManager manager, string name, SceneI
 
 public sealed class BiolabLoading(LoadingManager manager, string name) : BattleLoading(manager, name, SceneID.Biolab)
 {
-    protected override string LoadCaption => "Load Biolab";
-
     protected override string LowDeviceObject => "EF";
 }

@@ -8,12 +8,12 @@ namespace SableFen.Game.Core;
 /// From the map into a battle. The steps that every battle needs are marked for this kind, those of one place for the
 /// place's own kind.
 /// </summary>
-public abstract class BattleLoading : Loading
+public class BattleLoading : Loading
 {
     /// <summary>An sRGB grey.</summary>
     private const float LowAmbient = 0.68f;
 
-    protected BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
+    public BattleLoading(LoadingManager manager, string sceneName, SceneID scene)
         : base(manager)
     {
         Scene = BundleUtil.LoadScene(scene, sceneName) ?? (int)scene;
@@ -24,12 +24,12 @@ public abstract class BattleLoading : Loading
     public int Scene { get; }
 
     /// <summary>Shown while the scene loads.</summary>
-    protected abstract string LoadCaption { get; }
+    protected virtual string LoadCaption => "Load " + Scenes.NameOf(Scene);
 
     /// <summary>An object of the scene that weak devices do without.</summary>
     protected virtual string? LowDeviceObject => null;
 
-    public static BattleLoading? For(LoadingManager manager, SceneID scene, string name) =>
+    public static BattleLoading For(LoadingManager manager, SceneID scene, string name) =>
         scene switch
         {
             SceneID.Hospital => new HospitalLoading(manager, name),
@@ -42,7 +42,7 @@ public abstract class BattleLoading : Loading
             SceneID.RailRoad or SceneID.Harbour => new RailRoadLoading(manager, name, scene),
             SceneID.ChinaTown or SceneID.ChinaTownView_2 => new ChinaTownLoading(manager, name, scene),
             SceneID.Biolab => new BiolabLoading(manager, name),
-            _ => null,
+            _ => new BattleLoading(manager, name, scene),
         };
 
     [LoadingStep(typeof(BattleLoading), 1)]

@@ -170,7 +170,7 @@ public abstract partial class ZombieBase
         {
             WalkerBody body = Walkers.Pick(people, game.userData.playBatleTime, zombieEquipment.OrNone()?.Headgear != null);
             figure.Wear(body, EventSkin);
-            Speaker = Throats.SpeakerOf(people, body.Look.Name);
+            Speaker = Throats.SpeakerOf(people, body.Look);
         }
     }
 }

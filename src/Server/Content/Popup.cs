@@ -14,7 +14,7 @@ internal sealed record Popup(DateTime End)
 
     public string Link { get; init; } = "";
 
-    /// <summary>What a click does, such as "goto_shop".</summary>
+    /// <summary>What a click does, such as "goto_special_link".</summary>
     public string Command { get; init; } = "";
 
     public int MissionsNeeded { get; init; }

@@ -101,6 +101,7 @@ public sealed class TweenTests : IDisposable
 
         var thing = new SceneObject("gone");
         ValueTween.Move(thing, Vector3.One, 1f).Then(() => heard.Add("gone"));
+        ValueTween.Move(thing, Vector3.One, 0f).Then(() => heard.Add("gone in its last frame"));
         thing.DestroyNow();
         run.StepFor(2f);
         Assert.Equal(["completed"], heard);

@@ -5,6 +5,9 @@ namespace SableFen.Game.Tests.Fx;
 
 public sealed class SpeakerTests
 {
+    /// <summary>A kind that has no throats.</summary>
+    private const WalkerKind New = (WalkerKind)99;
+
     /// <summary>A look without a throat of its own borrows one, and must not get one of the other sex.</summary>
     [Theory]
     [InlineData(WalkerKind.Homeless)]
@@ -20,7 +23,10 @@ public sealed class SpeakerTests
         };
         Assert.Contains(Walkers.Of(kind), body => body.Look.Build.Bust > 0);
         Assert.All(Walkers.Of(kind), body =>
-            Assert.Equal(body.Look.Build.Bust > 0, throats[Throats.SpeakerOf(kind, body.Look.Name)].Pitch > 1.25)
-        );
+        {
+            bool isWoman = body.Look.Build.Bust > 0;
+            Assert.Equal(isWoman, throats[Throats.SpeakerOf(kind, body.Look)].IsWoman);
+            Assert.Equal(isWoman, Throats.Drifters[Throats.SpeakerOf(New, body.Look)].IsWoman);
+        });
     }
 }

@@ -65,6 +65,18 @@ public sealed class TwinTests
         }
     }
 
+    [Fact]
+    public void Who_comes_again_and_again_changes_his_clothes_each_time()
+    {
+        using var run = new Run();
+        WalkerBody[] guises = [.. Walkers.Everybody(WalkerKind.Homeless).Take(Guise.Count)];
+        WalkerBody[] seen = [.. Enumerable.Range(0, 40).Select(_ => Walkers.Dressed(guises))];
+        for (int i = 0; i < seen.Length; i++)
+        {
+            Assert.DoesNotContain(seen[i], seen[Math.Max(0, i - guises.Length + 1)..i]);
+        }
+    }
+
     /// <summary>Also when one falls and the next takes his place.</summary>
     [Fact]
     public void No_door_is_carried_twice_while_others_are_free()

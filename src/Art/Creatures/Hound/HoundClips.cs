@@ -153,7 +153,7 @@ public static class HoundClips
         foreach (Side side in Characters.Sides.Both)
         {
             float later = side == Side.Left ? 0f : 0.03f;
-            Paw fore = motion.Fore(side),
+            HoundPaw fore = motion.Fore(side),
                 hind = motion.Hind(side);
             // Stretched out below the chest: the player looks along these legs, and a paw that hangs down would hide the rest of its leg.
             motion.At(0.14f + later).Set(fore.Air, x: 0f).Set(fore.Reach, x: 0.02f, y: -0.30f, z: 0.16f);
@@ -204,7 +204,7 @@ public static class HoundClips
             .Set(motion.Neck, x: -13f)
             .Set(motion.Head, x: -6f, y: 0f, z: 0f)
             .Set(motion.Mouth, x: 12f);
-        Paw lame = motion.Fore(Side.Left);
+        HoundPaw lame = motion.Fore(Side.Left);
         motion.At(0.05f).Set(lame.Air, x: 0f);
         motion.At(0.15f).Set(lame.Air, x: 1f, y: 80f).Set(lame.Reach, y: -0.30f, z: 0.04f);
         motion.At(0.32f).Set(lame.Air, x: 0f);
@@ -249,7 +249,7 @@ public static class HoundClips
         foreach (Side side in Characters.Sides.Both)
         {
             float low = side == Side.Right ? 0f : -0.16f;
-            Paw fore = motion.Fore(side),
+            HoundPaw fore = motion.Fore(side),
                 hind = motion.Hind(side);
             motion.At(0.12f).Set(fore.Air, x: 0f);
             motion.At(0.30f).Set(fore.Air, x: 1f, y: 70f).Set(fore.Reach, x: low, y: -0.34f, z: -0.06f);

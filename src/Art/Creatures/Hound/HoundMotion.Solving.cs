@@ -66,7 +66,7 @@ public sealed partial class HoundMotion
 
     private void PlaceForeleg(PoseBuilder body, Side side, Quaternion chest, int frame, float time)
     {
-        Paw paw = Fore(side);
+        HoundPaw paw = Fore(side);
         string blade = Bip.Clavicle(side),
             upper = Bip.UpperArm(side),
             lower = Bip.Forearm(side),
@@ -98,7 +98,7 @@ public sealed partial class HoundMotion
 
     private void PlaceHindleg(PoseBuilder body, Side side, Quaternion hips, int frame, float time)
     {
-        Paw paw = Hind(side);
+        HoundPaw paw = Hind(side);
         string thigh = Bip.Thigh(side),
             calf = Bip.Calf(side),
             hock = HoundSkeleton.Hock(side),
@@ -124,7 +124,7 @@ public sealed partial class HoundMotion
     }
 
     /// <summary>Where the joint above the toes is now, and how far the heel is up.</summary>
-    private (Vector3 Place, float Pitch) Find(Paw paw, Side side, Vector3 joint, Quaternion trunk, int frame, float time)
+    private (Vector3 Place, float Pitch) Find(HoundPaw paw, Side side, Vector3 joint, Quaternion trunk, int frame, float time)
     {
         FootPose foot = paw.Steps.At(time);
         var travelled = new Vector3(0f, 0f, Speed * time);

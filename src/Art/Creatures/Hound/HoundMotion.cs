@@ -6,7 +6,7 @@ using Side = SableFen.Art.Characters.Side;
 namespace SableFen.Art.Creatures;
 
 /// <summary>One paw: it stands where its footwork says, or hangs in the air below its shoulder or hip.</summary>
-public sealed class Paw(FootTrack steps, Curve reach, Curve atmosphere)
+public sealed class HoundPaw(FootTrack steps, Curve reach, Curve atmosphere)
 {
     public FootTrack Steps { get; set; } = steps;
 
@@ -23,7 +23,7 @@ public sealed class Paw(FootTrack steps, Curve reach, Curve atmosphere)
 /// <summary>What a hound does, in metres and degrees. Rotations are always lean forward, turn right, tilt right.</summary>
 public sealed partial class HoundMotion : CreatureMotion
 {
-    private readonly Paw[] fore,
+    private readonly HoundPaw[] fore,
         hind;
 
     public HoundMotion(string name, float seconds, bool loops = false)
@@ -36,8 +36,8 @@ public sealed partial class HoundMotion : CreatureMotion
         Head = Add();
         Mouth = Add(3f);
         Tail = Add(8f);
-        fore = [.. Sides.Both.Select(side => new Paw(Standing(side, 0.085f, 0.265f), Add(0.01f, -0.42f, 0.02f), Add(0f, 40f)))];
-        hind = [.. Sides.Both.Select(side => new Paw(Standing(side, 0.095f, -0.410f), Add(0.01f, -0.48f, -0.10f), Add(0f, 30f)))];
+        fore = [.. Sides.Both.Select(side => new HoundPaw(Standing(side, 0.085f, 0.265f), Add(0.01f, -0.42f, 0.02f), Add(0f, 40f)))];
+        hind = [.. Sides.Both.Select(side => new HoundPaw(Standing(side, 0.095f, -0.410f), Add(0.01f, -0.48f, -0.10f), Add(0f, 30f)))];
     }
 
     /// <summary>Right, up, forward from where the hips are when it stands.</summary>
@@ -59,9 +59,9 @@ public sealed partial class HoundMotion : CreatureMotion
     /// <summary>Lift, then swing to the right.</summary>
     public Curve Tail { get; }
 
-    public Paw Fore(Side side) => fore[(int)side];
+    public HoundPaw Fore(Side side) => fore[(int)side];
 
-    public Paw Hind(Side side) => hind[(int)side];
+    public HoundPaw Hind(Side side) => hind[(int)side];
 
     /// <summary>Lays the four strides of a gait.</summary>
     public void Walk(float speed, Stride foreLeft, Stride foreRight, Stride hindLeft, Stride hindRight)

@@ -11,6 +11,8 @@ public sealed record Throat(string Name)
 
     public double Pitch { get; init; } = 1;
 
+    public bool IsWoman => Pitch > 1.25;
+
     /// <summary>Air that escapes past the folds, added to what the utterance has anyway.</summary>
     public double Breath { get; init; }
 

@@ -130,7 +130,7 @@ public static class Throats
     ];
 
     /// <summary>Which of its kind's voices somebody has. A look without a throat of its own speaks with that of another man or woman.</summary>
-    public static int SpeakerOf(WalkerKind people, string look)
+    public static int SpeakerOf(WalkerKind people, Look look)
     {
         Throat[] throats = people switch
         {
@@ -138,10 +138,8 @@ public static class Throats
             WalkerKind.Policeman => Constables,
             _ => Drifters,
         };
-        int own = Array.FindIndex(throats, throat => throat.Name == look);
-        int[] fitting = own >= 0 ? [own] : [.. Enumerable.Range(0, throats.Length).Where(other => IsWoman(throats[other].Name) == IsWoman(look))];
-        return fitting[look.Length % fitting.Length];
-
-        bool IsWoman(string name) => Walkers.Of(people).First(body => body.Look.Name == name).Look.Build.Bust > 0;
+        int own = Array.FindIndex(throats, throat => throat.Name == look.Name);
+        int[] fitting = own >= 0 ? [own] : [.. Enumerable.Range(0, throats.Length).Where(other => throats[other].IsWoman == look.Build.Bust > 0)];
+        return fitting[look.Name.Length % fitting.Length];
     }
 }

@@ -1,3 +1,5 @@
+using static SableFen.Game.Zombies.Animation.AnimGlobalState;
+
 namespace SableFen.Game.Zombies.Animation;
 
 /// <summary>Families of zombies that share a skeleton and a vocabulary of clips. Each is written down in tables of its own.</summary>
@@ -51,30 +53,17 @@ public static class AnimConst
     /// <summary>The source of a transition that may leave any state.</summary>
     public const int ANIM_ANY_STATE = -1;
 
-    /// <summary>How many sets have tables.</summary>
-    public const int ANIM_NAME_OF_GLOBAL_STATE = 15;
+    public static int ANIM_NAME_OF_GLOBAL_STATE => animCof.Length;
 
     public const string animVarFilename = "Config/Animation/Variables";
 
     public const string ClipFolder = "Zombies/Animation/";
 
-    /// <summary>By <see cref="AnimGlobalState"/>.</summary>
-    public static readonly AnimConfig[] animCof =
-    [
-        AnimConfig.Of("Walk"),
-        AnimConfig.Of("Crawl"),
-        AnimConfig.Of("BringShield"),
-        new AnimConfig(AnimConfig.Empty, AnimConfig.Empty, AnimConfig.Empty, isLoad: true),
-        AnimConfig.Of("CrawlCeiling"),
-        AnimConfig.Of("Boss", isLoad: false),
-        AnimConfig.Of("Dog"),
-        AnimConfig.Of("Desmodus"),
-        AnimConfig.Of("Boomer"),
-        AnimConfig.Of("Troll", isLoad: false),
-        AnimConfig.Of("Toad"),
-        AnimConfig.Of("Butcher", isLoad: false),
-        AnimConfig.Of("Scientist"),
-        AnimConfig.Of("Boss_Chief", isLoad: false),
-        AnimConfig.Of("Boss_Queen", isLoad: false),
-    ];
+    /// <summary>By <see cref="AnimGlobalState"/>, whose names the tables bear.</summary>
+    public static readonly AnimConfig[] animCof = Array.ConvertAll(Enum.GetValues<AnimGlobalState>(), set => set switch
+        {
+            Fly or Singer or Sailor => new AnimConfig(AnimConfig.Empty, AnimConfig.Empty, AnimConfig.Empty, isLoad: true),
+            Chief or Queen => AnimConfig.Of($"Boss_{set}", isLoad: false),
+            _ => AnimConfig.Of($"{set}", isLoad: set is not (Boss or Troll or Butcher)),
+        });
 }
