@@ -68,10 +68,17 @@ public sealed partial class VSystem
             : null;
     }
 
-    /// <summary>Equips a gun.</summary>
+    /// <summary>Equips a gun. One that lies in the other slot changes places with what was in this one.</summary>
     public void EquipedItems(int indexEquip, int curItemID)
     {
-        userData.equipedItems[indexEquip] = curItemID;
+        Dictionary<int, int> slots = userData.equipedItems;
+        int other = DataPlayerDefault.Default_SlotEqui2 - indexEquip;
+        if (slots.GetValueOrDefault(other, -1) == curItemID)
+        {
+            slots[other] = slots.GetValueOrDefault(indexEquip, -1);
+        }
+
+        slots[indexEquip] = curItemID;
         isGameResourceChanged = true;
         CallEquipedItemsChange();
     }
@@ -85,15 +92,9 @@ public sealed partial class VSystem
     /// <summary>The two guns change places.</summary>
     public void SwitchItemsEquiped()
     {
-        Dictionary<int, int> slots = userData.equipedItems;
-        int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1),
-            second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2, -1);
-        if (first >= 0 && second >= 0)
+        if (userData.equipedItems.Count(slot => slot.Value >= 0) > 1)
         {
-            slots[DataPlayerDefault.Default_SlotEqui1] = second;
-            slots[DataPlayerDefault.Default_SlotEqui2] = first;
-            isGameResourceChanged = true;
-            CallEquipedItemsChange();
+            EquipedItems(DataPlayerDefault.Default_SlotEqui1, userData.equipedItems[DataPlayerDefault.Default_SlotEqui2]);
         }
     }
 

@@ -106,6 +106,24 @@ public sealed class LoadoutTests : MapFixture
         }
     }
 
+    /// <summary>The spare gun can be taken into the hand, and the hand is never emptied.</summary>
+    [Theory]
+    [InlineData(14, "Gun1", 14, 14, 2)]
+    [InlineData(14, "Gun2", 2, 2, 14)]
+    [InlineData(-1, "Gun2", 2, 2, -1)]
+    [InlineData(2, "Gun1", 14, 14, 2)] // Older profiles may have one gun in both slots.
+    [InlineData(2, "Gun2", 14, 2, 14)]
+    public void A_gun_lies_in_one_slot(int spare, string slot, int chosen, int first, int second)
+    {
+        Game.UnlockGunByEvent(14);
+        Game.userData.equipedItems = new() { [0] = 2, [1] = spare };
+        Loadout.ShowMe();
+        Click(slot);
+        Find.One<ControlInfoItemShop>()!.SetDataView(ConfigManager.instance.configItem.GetConfigByID(chosen)!);
+        Click("C_ButtonEquip");
+        Assert.Equal((first, second), (Game.userData.equipedItems[0], Game.userData.equipedItems[1]));
+    }
+
     [Theory]
     [InlineData("button")]
     [InlineData("Escape")]

@@ -108,9 +108,12 @@ public sealed class EndlessTests : BattleFixture
         Assert.Equal(paid, Rewards);
     }
 
-    [Fact]
-    public void A_run_pays_the_money_that_it_announced()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_pays_the_money_that_it_announced(bool isDoubled)
     {
+        System.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
         Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent");
         (System.userData.gameMoney, System.userData.payMoney) = (0, 0);
         EndBlock();
@@ -122,6 +125,30 @@ public sealed class EndlessTests : BattleFixture
         GuiManager.instance.uiResultControl.GetControlResult()!.Close();
         Assert.Equal(announced, ($"+{System.payMoney}", $"+{System.gameMoney}"));
         Assert.NotEqual(0, System.payMoney);
+    }
+
+    /// <summary>A head kill, a multi-kill and a gift of 50, of which a run keeps its share.</summary>
+    [Theory]
+    [InlineData(MissionType.Endless, false, 21)]
+    [InlineData(MissionType.Endless, true, 42)]
+    [InlineData(MissionType.AR, false, 21)]
+    [InlineData(MissionType.AR, true, 42)]
+    public void A_boost_doubles_all_the_cash_of_a_run(MissionType mission, bool isDoubled, int paid)
+    {
+        Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent");
+        System.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
+        System.missiontype = mission;
+        System.userData.gameMoney = 0;
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 15f));
+        ZombieBase zombie = System.zombilePool.zombiesSpawned[0];
+        zombie.curTotalHP = zombie.curHeadHP = 1;
+        zombie.headPart!.BeHit(zombie.Object.Position, Vector3.UnitZ, freezeBySkin: false);
+        MainUIEvent.Instance!.CheckMultiKill(2);
+        GuiManager.instance.giftController.gift!.GetRewardFormGift(new() { value = 50 }, default);
+        Run.Current.StepFor(0.5f);
+        System.EndEndlessRun();
+        Run.Current.StepFor(0.1f);
+        Assert.Equal(paid, System.gameMoney);
     }
 
     [Theory]

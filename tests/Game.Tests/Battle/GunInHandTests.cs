@@ -37,10 +37,8 @@ public class GunInHandTests
             }
         }
 
-        // Guns fire on whole frames.
-        float pause = MathF.Ceiling((range.Gun.fireRate / 1000f * 60f) - 0.01f);
         Assert.Equal(clip, shots.Count);
-        Assert.InRange((shots[^1] - shots[0]) / (clip - 1f), pause - 0.2f, pause + 1.1f);
+        Assert.Equal(range.Gun.fireRate / 1000f * 60f, (shots[^1] - shots[0]) / (clip - 1f), 0.2f);
 
         range.Hud.OnFireBtnPressEvent(false);
         range.Pass(0.1f);
@@ -63,6 +61,22 @@ public class GunInHandTests
         range.Hud.OnFireBtnPressEvent(true);
         Run.Current.StepFor(2f, 1f / frames);
         Assert.InRange(full - range.Gun.curBullet, 23, 25);
+    }
+
+    /// <summary>What is left of a shot's time counts only for one that follows at once.</summary>
+    [Fact]
+    public void A_pause_saves_up_no_shots()
+    {
+        using var range = new ShootingRange(SubmachineGun);
+        for (int burst = 0; burst < 5; burst++)
+        {
+            int before = range.Gun.curBullet;
+            range.Hud.OnFireBtnPressEvent(true);
+            range.Pass(0.06f);
+            range.Hud.OnFireBtnPressEvent(false);
+            Assert.Equal(before - 1, range.Gun.curBullet);
+            range.Pass(0.5f);
+        }
     }
 
     [Fact]

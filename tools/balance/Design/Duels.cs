@@ -8,7 +8,7 @@ public static class Duels
 {
     private const double PerSecond = 500,
         PerDistrict = 0.05,
-        Slower = 1.6;
+        Slower = 1.45;
 
     /// <summary>Pellets that hit at the distance between two covers.</summary>
     private const double PelletsHit = 0.5;

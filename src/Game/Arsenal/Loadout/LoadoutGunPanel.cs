@@ -17,7 +17,7 @@ public sealed class LoadoutGunPanel : Component
     [
         ("damage", "Damage", gun => gun.damage_),
         ("magazine", "Magazine", gun => gun.clipSize),
-        ("fireRate", "Fire rate", gun => ControlWeaponStats.GetFirerateValue(gun.fireRate)),
+        ("fireRate", "Fire rate", gun => ControlWeaponStats.GetFirerateValue(gun.fire_Rate)),
     ];
 
     /// <summary>Of the button that swaps the guns, in the second one's corner.</summary>

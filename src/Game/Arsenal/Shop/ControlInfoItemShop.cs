@@ -29,7 +29,11 @@ public sealed partial class ControlInfoItemShop : Component
 
     public static bool IsPlayerHaveThis(int gun) => VSystem.instance.CheckHaveGun(gun);
 
-    public static bool IsPlayerEquippedThis(int gun) => VSystem.instance.userData.equipedItems.ContainsValue(gun);
+    /// <summary>In the hand, or in the slot that the shop was opened for. A spare gun can still be taken into the hand.</summary>
+    public bool IsPlayerEquippedThis(int gun) =>
+        VSystem.instance.userData.equipedItems.Any(slot =>
+            slot.Value == gun && (slot.Key == DataPlayerDefault.Default_SlotEqui1 || slot.Key == controlShop.EquipSlot)
+        );
 
     /// <param name="flyFrom">The side that another gun flies in from: -1 left, 1 right, 0 for no flight.</param>
     public void SetDataView(ItemConfig gun, int flyFrom = 0)

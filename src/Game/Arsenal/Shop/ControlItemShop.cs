@@ -45,6 +45,7 @@ public sealed class ControlItemShop : Component
         int gun = itemConfig.idItem;
         VSystem game = VSystem.instance;
         bool owned = game.CheckHaveGun(gun),
+            equipped = controlShop.ctrInfoItemShop.IsPlayerEquippedThis(gun),
             chosen = controlShop.ctrItmShopLastClick == this;
         bool isClosed = !owned && itemConfig.gunTypeSpecial == 0 && itemConfig.levelUnlock > game.regionManager.curActiveRegion;
         Object.Get<Button>()!.Style =
@@ -67,7 +68,7 @@ public sealed class ControlItemShop : Component
         coin.Show(Sprite.InterfaceAtlas, Icons.SpriteName(forGold ? "gold" : "cash"));
         note.Rect = coin.Object.Active ? noteRow.WithoutLeft(27f) : noteRow;
         (note.Text, note.Color) =
-            owned && game.userData.equipedItems.ContainsValue(gun) ? (Say("EQUIPPED"), (Color)Palette.Signal)
+            owned && equipped ? (Say("EQUIPPED"), (Color)Palette.Signal)
             : owned ? (Say("Owned"), Palette.Sea)
             : coin.Object.Active ? (VUtil.GetStringFormatNum(price), onSale ? Palette.Signal : Palette.Ash)
             : itemConfig.gunTypeSpecial == (short)GUNTYPESPECIAL.WORLDOPS ? (Say("WORLD QUESTS"), Palette.Ash)
@@ -77,10 +78,7 @@ public sealed class ControlItemShop : Component
         notice.Text =
             HasArrived(gun) ? Say("Arrived")
             : onSale ? Say("Sale")
-            : controlShop.showRecommendGunText
-            && controlShop.recommendGunId == gun
-            && !ControlInfoItemShop.IsPlayerEquippedThis(gun)
-                ? Say("Recommended")
+            : controlShop.showRecommendGunText && controlShop.recommendGunId == gun && !equipped ? Say("Recommended")
             : "";
         notice.Object.Parent!.Active = notice.Text != "";
     }

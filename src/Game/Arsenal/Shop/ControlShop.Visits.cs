@@ -30,6 +30,7 @@ public sealed partial class ControlShop
     /// <summary>Opens for one of the loadout's slots, on its gun if it has one.</summary>
     public void ShowShopForSlot(int slot)
     {
+        EquipSlot = slot;
         if (VSystem.instance.userData.equipedItems.TryGetValue(slot, out int gun) && gun >= 0)
         {
             ShowShop(gun);
@@ -38,8 +39,6 @@ public sealed partial class ControlShop
         {
             ShowShop();
         }
-
-        EquipSlot = slot;
     }
 
     public void HideShop()

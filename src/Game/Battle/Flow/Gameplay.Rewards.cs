@@ -12,6 +12,14 @@ public sealed partial class Gameplay
     /// <summary>Adds to the entry of the same kind, or begins one. The record is the list's from then on.</summary>
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record) => AddTo(totalReward, record);
 
+    /// <summary>Adds to the battle's cash, and tells how much it was.</summary>
+    public int AddCash(int cash)
+    {
+        cash = game.Boosted(eTypeLuckyGift.GameMoney, cash);
+        AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
+        return cash;
+    }
+
     public void AddWaveReward(ConfigLuckyMissionGiftRecord record) => AddTo(waveRewards, record);
 
     public void AddItemDrop(ConfigLuckyMissionGiftRecord record) => AddTo(itemDrops, record);

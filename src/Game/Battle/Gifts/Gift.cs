@@ -72,17 +72,18 @@ public sealed partial class Gift : Component
             return;
         }
 
-        ShowText($"+ {row.value}", pos, look);
+        int amount = VSystem.instance.Boosted(look.Pays, row.value);
+        ShowText($"+ {amount}", pos, look);
         if (look.Pays is { } kind)
         {
             var reward = new ConfigLuckyMissionGiftRecord
             {
                 typeGift = kind,
                 value = look.Value,
-                number = row.value,
+                number = amount,
             };
             Gameplay.instance.AddTotalReward(reward);
-            Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward) { number = row.value });
+            Gameplay.instance.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward) { number = amount });
         }
     }
 }

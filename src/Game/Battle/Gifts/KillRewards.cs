@@ -32,10 +32,7 @@ internal static class KillRewards
     {
         if (happened.IsHeadKill && !Game.IsWorldOpsBattle)
         {
-            Gameplay.instance.AddTotalReward(
-                new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH }
-            );
-            BattleTally.Current.headShots += VDefine.HEAD_KILL_CASH;
+            BattleTally.Current.headShots += Gameplay.instance.AddCash(VDefine.HEAD_KILL_CASH);
         }
 
         if (Game.userData.regionStoreDatas.Exists(region => region.region >= VDefine.REGION_UNLOCK_RAGE))

@@ -36,8 +36,9 @@ public sealed class EndlessProcessUI : Component
         }
 
         lbRewardWave.Text = string.Format(Say("After wave {0}"), last);
-        (gold, cash) = (VSystem.instance.LossShareOf(gold), VSystem.instance.LossShareOf(cash));
-        bool isFirst = VSystem.instance.IsFirstEndlessReward(last);
+        VSystem game = VSystem.instance;
+        (gold, cash) = (game.LossShareOf(gold), game.LossShareOf(game.Boosted(eTypeLuckyGift.GameMoney, cash)));
+        bool isFirst = game.IsFirstEndlessReward(last);
         goRewardGold.Active = isFirst && gold > 0;
         goRewardCash.Active = isFirst && cash > 0;
         goRewardBox.Active = !isFirst;

@@ -10,8 +10,6 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>The fire button and the time between two shots.</summary>
 public sealed partial class MainUIEvent
 {
-    private const int FramesPerSecond = 60;
-
     internal SceneObject btnFireBG = null!,
         btnFireAR = null!;
 
@@ -21,11 +19,11 @@ public sealed partial class MainUIEvent
         End,
     }
 
-    /// <summary>Seconds since the last shot, while the next one must wait.</summary>
+    /// <summary>
+    /// Seconds since the last shot, while the next one must wait. Its frame comes a little late, and what is left over then counts for
+    /// the shot after, if it is fired at once.
+    /// </summary>
     public float countFireRate;
-
-    /// <summary>Seconds by which this frame came too late for the next shot. A gun that is held counts them for the one after.</summary>
-    private float shotIsLate;
 
     /// <summary>Counting after a shot; at its end the next one may go.</summary>
     public eCountFireRate countFireRateState = eCountFireRate.End;
@@ -84,7 +82,6 @@ public sealed partial class MainUIEvent
         }
         else if (gun.GunCanFire())
         {
-            countFireRate = shotIsLate;
             countFireRateState = eCountFireRate.Counting;
             player.Fire(isFirstTime);
         }
@@ -109,18 +106,18 @@ public sealed partial class MainUIEvent
 
     private void StepFireRate()
     {
-        shotIsLate = 0f;
-        if (countFireRateState == eCountFireRate.Counting)
+        if (countFireRateState == eCountFireRate.End)
         {
-            countFireRate += Clock.Delta;
-            if (countFireRate * 1000f >= Gun.fireRate)
-            {
-                // Guns are balanced for shots on whole frames at 60 a second. Slower pictures must not cost fire power.
-                int frames = ((Gun.fireRate * FramesPerSecond) + 999) / 1000;
-                shotIsLate = Math.Clamp(countFireRate - ((float)frames / FramesPerSecond), 0f, Clock.Delta);
-                countFireRate = 0f;
-                countFireRateState = eCountFireRate.End;
-            }
+            countFireRate = 0f;
+            return;
+        }
+
+        countFireRate += Clock.Delta;
+        float late = countFireRate - (Gun.fireRate / 1000f);
+        if (late >= 0f)
+        {
+            countFireRate = MathF.Min(late, Clock.Delta); // There is more when a faster gun has been taken meanwhile.
+            countFireRateState = eCountFireRate.End;
         }
     }
 

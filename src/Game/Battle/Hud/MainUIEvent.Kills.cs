@@ -42,11 +42,9 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        Battle.AddTotalReward(
-            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.MULTI_KILL_CASH }
-        );
-        BattleTally.Current.comboKillBonus += VDefine.MULTI_KILL_CASH;
-        Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
+        int cash = Battle.AddCash(VDefine.MULTI_KILL_CASH);
+        BattleTally.Current.comboKillBonus += cash;
+        Celebrate(ePopup.MultiKill, cash);
     }
 
     /// <summary>The battle is over: shots that are under way count for what they have hit by now.</summary>

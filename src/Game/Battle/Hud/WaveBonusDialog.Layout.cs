@@ -77,7 +77,8 @@ public sealed partial class WaveBonusDialog
     {
         (eTypeLuckyGift kind, byte value) = entries.GetValueOrDefault(type);
         prize.Child("Icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(kind, value));
-        int kept = kind is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? Game.LossShareOf(number) : number;
+        int sum = Game.Boosted(kind, number),
+            kept = kind is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? Game.LossShareOf(sum) : sum;
         prize.Child("lbNumber")!.Get<Label>()!.Text = "+" + VUtil.GetStringFormatNum(kept);
         prize.Child("Name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(kind, value, number));
     }

@@ -49,7 +49,7 @@ public sealed partial class WaveBonusDialog : Component
         {
             typeGift = entry.Kind,
             value = entry.Value,
-            number = type == eTypeGiftReward.GameMoney && Game.IsBoostChosen(BoostItems.DoubleGold) ? 2 * number : number,
+            number = Game.Boosted(entry.Kind, number),
         };
         Gameplay.instance.AddWaveReward(new ConfigLuckyMissionGiftRecord(reward));
         Gameplay.instance.AddTotalReward(reward);

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
@@ -25,7 +26,7 @@ internal static class HitFeedback
             case CombatEventType.Hit when happened.IsHeadKill:
                 if (!VSystem.instance.IsWorldOpsBattle) // There it scores, and the score is shown.
                 {
-                    Celebrate(ePopup.HeadKill, VDefine.HEAD_KILL_CASH);
+                    Celebrate(ePopup.HeadKill, VSystem.instance.Boosted(eTypeLuckyGift.GameMoney, VDefine.HEAD_KILL_CASH));
                 }
 
                 break;

@@ -97,6 +97,8 @@ public sealed partial class GunController
             or GunAnimIdx.HandShootIdle
             or GunAnimIdx.GunShootStart
             or GunAnimIdx.GunShootIdle
+            or GunAnimIdx.HandSniperLoad
+            or GunAnimIdx.GunSniperLoad
             or GunAnimIdx.AnimCamShotStart
             or GunAnimIdx.AnimCamShot => fireAnimSpeed,
             GunAnimIdx.HandReload or GunAnimIdx.GunReload => reloadAnimSpeed,

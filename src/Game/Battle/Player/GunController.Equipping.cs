@@ -51,7 +51,9 @@ public sealed partial class GunController
         gunModel.SetActiveWithChildren(true);
         gunModelL.SetActiveWithChildren(true);
         grenadeModel.SetActiveWithChildren(false);
-        float shotLength = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandShootStart)) ?? 0;
+        float shotLength =
+            LengthOf(handAnimation, GunAnimIdx.HandShootStart)
+            + MathF.Max(0, LengthOf(handAnimation, GunAnimIdx.HandSniperLoad) - FreeAtBolt);
         fireAnimSpeed = fireRate > 0 ? MathF.Max(1, shotLength / (fireRate / 1000f)) : 1;
         reloadAnimSpeed =
             ReloadSpeed() * (1 + (ModManager.Instance.GetActiveModStat(ModType.IncreaseReloadSpeed, checkWQ: true) / 100));
@@ -106,7 +108,7 @@ public sealed partial class GunController
     private float ReloadSpeed()
     {
         int wanted = ConfigManager.instance.configItem.GetConfigByID(gunID)?.timeReload ?? 0;
-        float length = handAnimation?.LengthOf(GunClipNames.Of(GunAnimIdx.HandReload)) ?? 0;
+        float length = LengthOf(handAnimation, GunAnimIdx.HandReload);
         return wanted > 0 && length > 0 ? length * 1000 / wanted : 1;
     }
 

@@ -12,6 +12,9 @@ public sealed partial class GunController
     /// <summary>Seconds in which the shooter sees through the scope what he has hit.</summary>
     private const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
+    /// <summary>Seconds at the end of the bolt's clip in which the next shot can go.</summary>
+    private const float FreeAtBolt = 0.3f;
+
     /// <summary>The view in degrees with the zoom at 0 and at 1, and how fast it narrows and widens in a second.</summary>
     private const float Widest = 45f,
         minFieldOfView = 3f,
@@ -119,6 +122,7 @@ public sealed partial class GunController
             case TwoHandStatus.SniperLoad:
                 Play(GunAnimIdx.HandSniperLoad, GunAnimIdx.GunSniperLoad);
                 soundLoad = SoundManager.instance.GunLoad(gunLoader?.configAnim);
+                soundLoad?.Pitch = fireAnimSpeed;
                 break;
             case TwoHandStatus.SniperZoomIn:
                 Play(GunAnimIdx.HandSniperZoomIn, GunAnimIdx.GunSniperZoomIn);

@@ -49,7 +49,7 @@ public sealed partial class BattleSettlement
         {
             int found = lucky
                 .Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value)
-                .Sum(gift => gift.number);
+                .Sum(gift => game.Boosted(gift.typeGift, gift.number));
             entry.number += found;
             if (entry.number > 0)
             {

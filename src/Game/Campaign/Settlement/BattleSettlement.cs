@@ -142,7 +142,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
         }
 
         game.idGunRecommand = record.suggestGun;
-        int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1),
+        int cash = record.gamemoney,
             gold = record.paymoney;
         if (IsWon)
         {
@@ -162,7 +162,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
         }
 
         CountShots(record);
-        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
+        battle.AddCash(cash);
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
         battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
         battle.itemDrops.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));

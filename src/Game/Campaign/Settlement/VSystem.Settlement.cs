@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Settlement;
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Core;
@@ -31,6 +33,10 @@ public sealed partial class VSystem
 
     /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
     public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
+
+    /// <summary>What a reward of the battle under way comes to: a boost doubles all cash.</summary>
+    public int Boosted(eTypeLuckyGift? kind, int amount) =>
+        kind == eTypeLuckyGift.GameMoney && IsBoostChosen(BoostItems.DoubleGold) ? 2 * amount : amount;
 
     public void CountLoss(MissionType mission)
     {
