@@ -116,8 +116,8 @@ public sealed partial class LazyEventController
         InProfile = now;
         tables.Clear();
         ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // A new player's pass has other packs.
+        Game.BattlePassQuestManager.Reset(); // Any save from here on would put its quests into the next event.
         Game.LoadEventDataInfos();
-        Game.BattlePassQuestManager.Reset();
         Game.userData.TakeRestOfCloudCopy();
         Game.BattlePassQuestManager.Init();
     }
