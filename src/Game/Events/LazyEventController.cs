@@ -21,7 +21,7 @@ public sealed partial class LazyEventController
     /// The event that is on for the player. It follows from settings, server and profile whenever somebody asks, so none of them
     /// can contradict it.
     /// </summary>
-    public LiveEvent current => LiveEvent.Of(Settings, Server, Player);
+    public LiveEvent current => ended ?? LiveEvent.Of(Settings, Server, Player);
 
     /// <summary>The event whose values the profile holds.</summary>
     public LiveEventFact InProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
