@@ -79,6 +79,11 @@ public static partial class ScreenCatalogue
                 LiveEvents.PutOn();
                 panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 20, isPaid: true));
             }),
+            Case<BattlePassCollectAll>("event over", panel =>
+            {
+                LiveEvents.PutOn();
+                panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 4, isPaid: true), UiScreen.Say("Kept for you"));
+            }),
         ];
 
     /// <summary>The pass's first tier pays it.</summary>

@@ -101,12 +101,22 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>
-    /// The map does not wait for the server, so the date may come after its first showing; and a day may begin while it is open.
-    /// </summary>
+    /// <summary>A day begins whatever page lies over the map. Its gift waits until none does.</summary>
+    private void CheckNewDay()
+    {
+        int last = Game.countLastDayGift;
+        Game.CheckNewDay();
+        if (Game.countLastDayGift != last)
+        {
+            showedDailyRewards = false;
+            CallDailyBonusOpenDialog();
+        }
+    }
+
+    /// <summary>The map does not wait for the server, so the date may come after its first showing.</summary>
     private void ServerTimeApplied()
     {
-        showedDailyRewards &= Game.countLastDayGift == 0 || Game.BonusDay == Game.countLastDayGift;
+        everySecond = default; // A new day begins in the next frame, when all that the server has said is known.
         if (!Game.isFirstTimeWorldMap)
         {
             CallDailyBonusOpenDialog();

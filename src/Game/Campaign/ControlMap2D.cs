@@ -131,6 +131,7 @@ public sealed partial class ControlMap2D : GameScreen
 
         QueueServerOffers();
         Events.BattlePass.BattlePassEvent.CheckOwnPass();
+        CheckNewDay();
         QueueEventNotices();
         QueueWelcome();
         RefreshPoints();

@@ -35,7 +35,7 @@ public static class MapBadges
         return isNew ? Say("New") : Count(MainQuestsToClaim() + DailyQuestsToClaim() + EventQuestsToClaim());
     }
 
-    public static string DailyGift() => Game.BonusDay > Game.countLastDayGift || Game.IsGiftWaiting ? "!" : "";
+    public static string DailyGift() => Game.IsGiftWaiting ? "!" : "";
 
     public static string Store() =>
         Game.idBoostSale != -1 && Player.inventoryBoostItem.GetValueOrDefault((int)BoostItems.NeverReload) < 1 ? Say("SALE")

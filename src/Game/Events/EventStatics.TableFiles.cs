@@ -13,8 +13,9 @@ public sealed partial class EventStatics
     public string currentFileNameDataEvent2_Rank = "EventForm2_Rank",
         currentFileNameDataEvent2_Rewards = "EventForm2_Rewards";
 
-    public string currentFileNameDataEvent4_Board = "EventForm4_BoardV2",
-        currentFileNameDataEvent4_Packs = "EventForm4_Packs",
+    public string currentFileNameDataEvent4_Board => Current.Board;
+
+    public string currentFileNameDataEvent4_Packs = "EventForm4_Packs",
         currentFileNameDataEvent4_Gachas = "EventForm4_Gachas",
         currentFileNameDataEvent4_Quest = "EventForm4_Quest",
         currentFileNameDataEvent4_QuestV2 = "EventForm4_QuestV2",
@@ -40,7 +41,7 @@ public sealed partial class EventStatics
     /// <summary>The settings name every table of the pass; only the quests' keeps its name without.</summary>
     private void ReadTableFiles(EventSettings settings)
     {
-        currentFileNameDataEvent4_Board = settings.Text("DATAEVT_EVENT4_BOARD");
+        Announced = Announced with { Board = settings.Text("DATAEVT_EVENT4_BOARD") };
         currentFileNameDataEvent4_Packs = settings.Text("DATAEVT_EVENT4_PACKS");
         currentFileNameDataEvent4_Gachas = settings.Text("DATAEVT_EVENT4_GACHAS");
         currentFileNameDataEvent4_Quest = settings.Text("DATAEVT_EVENT4_QUEST");

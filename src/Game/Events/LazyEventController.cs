@@ -21,7 +21,7 @@ public sealed partial class LazyEventController
     /// The event that is on for the player. It follows from settings, server and profile whenever somebody asks, so none of them
     /// can contradict it.
     /// </summary>
-    public LiveEvent current => LiveEvent.Of(Settings, Server, Player);
+    public LiveEvent current => ended ?? LiveEvent.Of(Settings, Server, Player);
 
     /// <summary>The event whose values the profile holds.</summary>
     public LiveEventFact InProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
@@ -116,8 +116,8 @@ public sealed partial class LazyEventController
         InProfile = now;
         tables.Clear();
         ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // A new player's pass has other packs.
+        Game.BattlePassQuestManager.Reset(); // Any save from here on would put its quests into the next event.
         Game.LoadEventDataInfos();
-        Game.BattlePassQuestManager.Reset();
         Game.userData.TakeRestOfCloudCopy();
         Game.BattlePassQuestManager.Init();
     }

@@ -20,6 +20,9 @@ public readonly record struct LiveEvent(string Name, int Code, EventForm Form)
 
     public DateTime End { get; init; }
 
+    /// <summary>The file of a battle pass's tiers, by name.</summary>
+    public string Board { get; init; } = "EventForm4_BoardV2";
+
     /// <summary>The pass is the player's own, whatever everybody else has meanwhile.</summary>
     public bool IsOwnPass { get; init; }
 

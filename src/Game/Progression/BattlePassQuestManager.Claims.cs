@@ -48,6 +48,18 @@ public sealed partial class BattlePassQuestManager
         return rewards;
     }
 
+    /// <summary>The pass has ended.</summary>
+    internal void PayFinished()
+    {
+        Build();
+        List<BattlePassQuestData> done = battlePassQuestDatas.FindAll(quest =>
+            IsDone(quest) && (Player.isLazyEventPaidUser || quest.questGroup != BattlePassQuestType.Elite)
+        );
+        Pay(TradeFeature.EventBP, done.ConvertAll(quest => quest.Reward), () =>
+            done.ForEach(quest => quest.status = DailyQuestStatus.CLAIMED)
+        );
+    }
+
     public int GetTotalQuest(int week, BattlePassQuestType type) => GetQuests(week, type).Count;
 
     /// <summary>Quests of the week that are finished, claimed or not.</summary>

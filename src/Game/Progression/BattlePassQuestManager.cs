@@ -28,26 +28,10 @@ public sealed partial class BattlePassQuestManager
     /// <summary>Builds the quests of the pass under way, once.</summary>
     public void Init()
     {
-        if (isInit || !Events.isValidBattlePassTimeAndDownloadDone(true) || Events.dataEventForm4Quest is not { } table)
+        if (!isInit && Events.isValidBattlePassTimeAndDownloadDone(true))
         {
-            return;
+            Build();
         }
-
-        isInit = true;
-        if (Player.firstTimeEvent)
-        {
-            Player.battlePassEventCodeNumberV2 = EventStatics.instance.currentEventCodeNumer;
-        }
-
-        ILookup<int, int[]> saved = Player
-            .battlePassQuestStatus.Chunk(3)
-            .Where(quest => quest.Length == 3)
-            .ToLookup(quest => quest[0]);
-        battlePassQuestDatas = table.records.ConvertAll(row =>
-            saved[row.id].FirstOrDefault() is { } quest
-                ? new BattlePassQuestData(row) { curCounter = quest[1], status = (DailyQuestStatus)quest[2] }
-                : new BattlePassQuestData(row)
-        );
     }
 
     /// <summary>Another event has begun.</summary>
@@ -97,6 +81,30 @@ public sealed partial class BattlePassQuestManager
                 : other.PriorityThan(one) ? 1
                 : 0
         );
+
+    private void Build()
+    {
+        if (Events.dataEventForm4Quest is not { } table)
+        {
+            return;
+        }
+
+        isInit = true;
+        if (Player.firstTimeEvent)
+        {
+            Player.battlePassEventCodeNumberV2 = EventStatics.instance.currentEventCodeNumer;
+        }
+
+        ILookup<int, int[]> saved = Player
+            .battlePassQuestStatus.Chunk(3)
+            .Where(quest => quest.Length == 3)
+            .ToLookup(quest => quest[0]);
+        battlePassQuestDatas = table.records.ConvertAll(row =>
+            saved[row.id].FirstOrDefault() is { } quest
+                ? new BattlePassQuestData(row) { curCounter = quest[1], status = (DailyQuestStatus)quest[2] }
+                : new BattlePassQuestData(row)
+        );
+    }
 
     private static DateTime GetStartEventTime() =>
         ServerConfigManager.instance.HaveServerTime ? Events.current.Begin : EventStatics.instance.s_mStartEventTime;

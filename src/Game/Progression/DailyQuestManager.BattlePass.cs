@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
@@ -51,10 +52,16 @@ public sealed partial class DailyQuestManager
         Game.questManager.Counter(QuestType.CompletedDailyQuest);
     }
 
+    private void PayFinishedOfPass() =>
+        Player
+            .dailyBattlePassQuest.FindAll(quest => Player.isLazyEventPaidUser || quest.questGroup != (int)QuestGroupV2.Vip)
+            .ForEach(Claim);
+
     /// <summary>A pass may name no table of them.</summary>
-    private static void InitBattlePassDailyQuest()
+    private void InitBattlePassDailyQuest()
     {
         Player.DailyBattlePassQuestDay = Game.countLastDayGift;
+        Game.lazyEventController.PayFirst(PayFinishedOfPass);
         Player.dailyBattlePassQuest = (
             Game.lazyEventController.dataEventForm4DailyQuest?.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
             ?? []

@@ -131,7 +131,8 @@ public sealed partial class DailyQuestManager
         }
     }
 
-    public bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Player.dailyQuestClaimedBigReward;
+    public bool CanClaimBigReward() =>
+        CountFinishedQuest() is > 0 and var finished && finished >= NUM_QUEST_TO_CLAIM_GOLD && !Player.dailyQuestClaimedBigReward;
 
     public void ClaimBigReward()
     {
@@ -140,6 +141,14 @@ public sealed partial class DailyQuestManager
             Player.dailyQuestClaimedBigReward = true;
             Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Quest);
         }
+    }
+
+    /// <summary>They are about to be cleared.</summary>
+    internal void PayFinished()
+    {
+        PayFinishedOfPass();
+        ClaimBigReward();
+        Player.dailyQuestData.ForEach(Claim);
     }
 
     /// <summary>

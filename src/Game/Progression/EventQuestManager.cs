@@ -96,7 +96,8 @@ public sealed class EventQuestManager
     public static int GOLD_FINISH_ALL_QUEST => 15;
 
     /// <summary>Enough quests of the day are finished, and their gold was not claimed.</summary>
-    public bool CanClaimBigReward() => CountFinishedQuest() >= NUM_QUEST_TO_CLAIM_GOLD && !Player.eventQuestClaimedBigReward;
+    public bool CanClaimBigReward() =>
+        CountFinishedQuest() is > 0 and var finished && finished >= NUM_QUEST_TO_CLAIM_GOLD && !Player.eventQuestClaimedBigReward;
 
     public void ClaimBigReward()
     {
@@ -106,6 +107,13 @@ public sealed class EventQuestManager
             Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Event);
             Game.SaveChange();
         }
+    }
+
+    /// <summary>They are about to be cleared.</summary>
+    internal void PayFinished()
+    {
+        ClaimBigReward();
+        Player.eventQuestData.ForEach(Claim);
     }
 
     public List<EventQuestData> GetIncompleteQuest() =>

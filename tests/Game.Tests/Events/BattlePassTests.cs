@@ -219,7 +219,7 @@ public sealed class BattlePassTests : EventGame
     [InlineData("Crates")]
     [InlineData("Crates", false, true)]
     [InlineData("Milestones", true)]
-    public void The_door_counts_what_waits_and_an_event_that_has_ended_pays_nothing_more(
+    public void The_door_counts_what_waits_and_when_the_event_has_ended_a_box_tells_what_came_of_it(
         string settings,
         bool inBattle = false,
         bool isClosed = false
@@ -231,17 +231,13 @@ public sealed class BattlePassTests : EventGame
         Game.SaveGameLocal(forceSave: true);
         Assert.NotEqual("", Find.Named("BtnBattlePass")!.Below("Count")!.Get<Label>()!.Text);
         string ended = Settings.currentEventCodeName;
-        string Owned() =>
-            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.WaitingChests.Count}";
-        string before = Owned();
+        int cash = Game.gameMoney;
         double week = TimeSpan.FromDays(7).TotalSeconds;
         if (isClosed)
         {
             Server.Clock.Advance(TimeSpan.FromDays(7));
             Start();
             GoToMap();
-            Pass(3f);
-            Assert.Equal(before, Owned());
         }
         else if (inBattle)
         {
@@ -250,12 +246,10 @@ public sealed class BattlePassTests : EventGame
         else
         {
             GameWindow.WakeAfter(week);
-            Pass(3f);
-            Assert.Equal(before, Owned());
         }
 
-        Pass(3f);
-        Assert.Null(Gui.Existing<BattlePassCollectAll>());
+        Pass(6f);
+        Assert.True(Gui.Existing<BattlePassCollectAll>() is { IsOpen: true } && Game.gameMoney > cash);
         Assert.NotEqual(ended, Settings.currentEventCodeName);
         Assert.True(Find.Named("BtnBattlePass") is { ActiveInScene: true });
         Assert.Equal(0, Game.lazyEventTokens);

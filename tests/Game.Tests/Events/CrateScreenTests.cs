@@ -72,6 +72,15 @@ public sealed class CrateScreenTests : EventGame
     }
 
     [Fact]
+    public void Who_would_open_a_crate_without_a_token_is_led_to_the_quests_that_pay_them()
+    {
+        Arrive("Crates", days: 7);
+        Gui.bigMap.OpenHalloweenEvent();
+        Click(Captain.Object.Below("BtnOpen"));
+        Assert.Equal((false, true), (Screen.IsOpen, Gui.Get<GuiQuestEvent>().IsOpen));
+    }
+
+    [Fact]
     public void Tokens_that_are_paid_for_wait_for_a_server_that_names_the_event_late()
     {
         Arrive("Crates", days: 7);

@@ -6,6 +6,7 @@ using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
@@ -21,7 +22,7 @@ public sealed class EventNoticeTests : EventGame
     private static EventNotiPopup Notice => Gui.Get<EventNotiPopup>();
 
     [Fact]
-    public void The_server_announces_a_battle_pass_once_a_day_and_its_notice_leads_there()
+    public void The_server_announces_a_battle_pass_once_and_its_notice_leads_there()
     {
         PutOn("BattlePass", days: 28);
         Begin();
@@ -40,14 +41,33 @@ public sealed class EventNoticeTests : EventGame
         Pass(25f);
         Assert.False(Notice.IsOpen);
 
-        Server.Clock.Advance(TimeSpan.FromDays(1));
-        Today = Today.AddDays(1).AddHours(1);
-        Begin();
-        Until(() => Notice.IsOpen);
+        GoOn(days: 1);
         Assert.True(Player.hadGetLoginReward);
+        Pass(25f);
+        Assert.False(Notice.IsOpen);
+
+        // The next pass is news again.
+        GoOn(days: 28);
+        Until(() => Gui.Get<GuiFreeGoldFB>().IsOpen);
+        Gui.Get<GuiFreeGoldFB>().Close();
+        Until(() => Notice.IsOpen);
         ServerConfigManager.instance.specialPopups[0].specialPopupRemainTimeInMilliseconds = 1;
         Pass(0.5f);
         Assert.False(Notice.IsOpen);
+
+        // Who has bought the pass needs no notice of it.
+        var signal = new SpecialPopupSignal { popupIndex = 8, popupActionCmd = SPECIAL_POPUP_ACTION_CMD.GOTO_MAIN_EVENT };
+        Player.isLazyEventPaidUser = true;
+        Assert.False(NoticeGate.canOpenPerDay(signal));
+        Player.isLazyEventPaidUser = false;
+        Assert.True(NoticeGate.canOpenPerDay(signal));
+
+        void GoOn(int days)
+        {
+            Server.Clock.Advance(TimeSpan.FromDays(days));
+            Today = Today.AddDays(days).AddHours(1);
+            Begin();
+        }
     }
 
     [Theory]

@@ -73,9 +73,9 @@ public sealed class EventSettingsTests : IDisposable
     [Fact]
     public void The_last_event_can_be_called_back()
     {
-        Live.Announced = new LiveEvent("bp31", 31, EventForm.FORM2);
+        (Live.Announced, Live.IsRead) = (new LiveEvent("bp31", 31, EventForm.FORM2), true);
         Live.SaveEventStaticInfoDB();
-        (Live.Announced, Live.IsRead) = (LiveEvent.None, true);
+        Live.Announced = LiveEvent.None;
         Live.LoadDefaultConfigFromDB();
         Assert.Equal((EventForm.FORM2, 31, "bp31"), (Live.Form, Live.currentEventCodeNumer, Live.currentEventCodeName));
         Assert.Equal(new Color(1f, 0.5f, 0.2f), EventStatics.GetColorFromComplexStr("255/255", "1/2", "51/255"));

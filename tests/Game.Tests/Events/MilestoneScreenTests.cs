@@ -1,4 +1,5 @@
 using SableFen.Game.Events.Milestones;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Events;
@@ -35,6 +36,21 @@ public sealed class MilestoneScreenTests : EventGame
         Screen.Rows[0].OnClaimClick();
         Assert.Equal(Enumerable.Range(1, 10), Ranks);
         Assert.True(Game.CheckHaveGun(7)); // With the event's skin.
+    }
+
+    [Fact]
+    public void The_secret_ranks_show_as_soon_as_tokens_are_bought()
+    {
+        Arrive("Milestones", days: 7);
+        Game.AddLazyEventTokens(820);
+        Gui.bigMap.OpenHalloweenEvent();
+        Screen.Rows[0].OnClaimClick();
+        Assert.Equal(Enumerable.Range(4, 7), Ranks);
+        PaymentController.instance.purchaseItemClick(Catalogue.IndexOf("sf.event.tokens"));
+        Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
+        Gui.Get<LocalStoreDialog>().Answer(StoreAnswer.Pay);
+        Until(() => Player.isLazyEventPaidUser);
+        Assert.Equal(Enumerable.Range(1, 10), Ranks);
     }
 
     [Fact]

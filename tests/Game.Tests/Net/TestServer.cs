@@ -51,7 +51,7 @@ public sealed class TestServer : IDisposable
     public string? ContentFolder => ownContent;
 
     /// <summary>Its date brings the login calendar, which would cover the map in tests that are about something else.</summary>
-    public bool OffersDailyGift { get; init; }
+    public bool OffersDailyGift { get; set; }
 
     /// <summary>Likewise the introduction of its season, which would cover the region screen.</summary>
     public bool IntroducesSeasons { get; set; }
@@ -105,6 +105,7 @@ public sealed class TestServer : IDisposable
             if (!OffersDailyGift && Game.Ui.GuiManager.IsInstanceValid())
             {
                 Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedDailyRewards = true;
+                VSystem.instance.userData.DayOfWaitingGift = 0;
             }
 
             if (!AnnouncesEvents && Game.Ui.GuiManager.IsInstanceValid())

@@ -47,7 +47,8 @@ public sealed class ExchangeTests : AdFixture
     public void A_video_and_its_pay_are_one_write(SEGMENT_ID place)
     {
         Prepare();
-        Game.userData.DayOfWaitingGift = 1;
+        Server.OffersDailyGift = true;
+        Game.userData.DayOfWaitingGift = Game.countLastDayGift;
         GuiManager.instance.Get<DailyBonusGui>().ShowMe();
         var network = HeldVideos.Install();
         Ads.ShowRewardedVideoAds(place);

@@ -2,14 +2,17 @@ using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Progression;
@@ -54,6 +57,8 @@ public sealed class DailyBonusTests : IDisposable
             TellDate(date.AddMinutes(5));
             Assert.False(IsCalendarOpen);
             TellDate(date = date.AddDays(day % 5 == 0 ? 4 : 1));
+            GuiManager.instance.Get<BattlePassCollectAll>().Close(); // The quest was paid.
+            ScreenCase.Pass(1f);
         }
     }
 
@@ -243,12 +248,33 @@ public sealed class DailyBonusTests : IDisposable
         ServerConfigManager clock = ServerConfigManager.instance;
         DateTime midnight = clock.ServerNow.Date.AddDays(1);
         clock.GetServerTimeOnly(midnight.AddSeconds(-5).ToString("s", CultureInfo.InvariantCulture));
-        GuiManager.instance.controlShop.ShowShop(); // The calendar waits for the map.
+        GuiManager.instance.controlShop.ShowShop(); // The day begins; the calendar waits for the map.
         ScreenCase.Pass(7f);
-        Assert.Equal((false, 4), (IsCalendarOpen, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));
+        Assert.Equal((false, 0), (IsCalendarOpen, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));
         GuiManager.instance.controlShop.HideShop();
         ScreenCase.Pass(2f);
         Assert.Equal((true, 2, 0), (IsCalendarOpen, Game.CalendarDay, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));
+    }
+
+    [Fact]
+    public void Who_plays_on_from_the_region_screen_over_midnight_works_for_the_new_day_and_finds_its_gift_on_the_map()
+    {
+        Start();
+        Click("BtnClaim");
+        GuiManager.instance.bigMap.EnterRegion();
+        ServerConfigManager clock = ServerConfigManager.instance;
+        clock.GetServerTimeOnly(clock.ServerNow.Date.AddDays(1).AddSeconds(-5).ToString("s", CultureInfo.InvariantCulture));
+        ScreenCase.Pass(7f);
+        DailyQuestData quest = Game.userData.dailyQuestData[0];
+        Game.dailyQuestManager.Counter(quest.questType);
+        int done = quest.curCounter;
+        GuiManager.instance.HideAll();
+        ScreenCase.Pass(2f);
+        Assert.Equal((true, 2), (IsCalendarOpen, Game.CalendarDay));
+        Assert.Equal((quest, done), (Game.userData.dailyQuestData[0], quest.curCounter));
+        Click("BtnClaim");
+        ScreenCase.Pass(2f);
+        Assert.False(IsCalendarOpen);
     }
 
     [Fact]
@@ -286,8 +312,9 @@ public sealed class DailyBonusTests : IDisposable
             _ => Game.userData.inventoryBoostItem.GetValueOrDefault(gift.type - 10),
         };
 
-    private static void TellDate(DateTime date)
+    private void TellDate(DateTime date)
     {
+        server.Clock.AdjustTime(new DateTimeOffset(date.Ticks, ServerTime.Zone));
         ServerConfigManager.instance.GetServerTimeOnly(date.ToString("s", CultureInfo.InvariantCulture));
         Game.InitWithServerTime(ServerConfigManager.instance.servertime);
         ScreenCase.Pass(1f);

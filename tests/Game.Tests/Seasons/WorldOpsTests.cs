@@ -83,6 +83,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
         // The season ends while the game is paused.
         string ended = Season.curEventCode;
+        Game.userData.dailyQuestData.Clear(); // The new day would pay those that are done.
         int gold = Game.payMoney;
         Game.OnApplicationPause(true);
         Server.Clock.Advance(TimeSpan.FromDays(7));

@@ -237,6 +237,8 @@ public sealed class GrantTests : BuyingGame
         string mods = ModManager.Instance.ModInventoryToString();
         Assert.NotEmpty(mods);
         Assert.True(Gui.lootBoxOpeningUI.IsOpen);
+        Game.AddLazyEventTokens(-150); // The event's end would open crates with them.
+        Game.SaveGameLocal(forceSave: true);
         Arrive();
         Assert.Equal((gold - 400, mods), (Game.payMoney, ModManager.Instance.ModInventoryToString()));
     }

@@ -12,13 +12,15 @@ public sealed class BattlePassCollectAll : GameScreen
     private const int Columns = 5;
 
     private IReadOnlyList<EventReward> listreward = [];
+    private DialogFrame frame = null!;
     private RewardShelf rewards = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void ShowReward(IReadOnlyList<EventReward> received)
+    public void ShowReward(IReadOnlyList<EventReward> received, string? title = null)
     {
         listreward = received;
+        frame.Title = title ?? Say("REWARDS");
         Open();
     }
 
@@ -26,8 +28,8 @@ public sealed class BattlePassCollectAll : GameScreen
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(
-            Say("REWARDS"),
+        frame = AddFrame(
+            "",
             RewardShelf.WidthOf(Columns) + 2f * Metrics.Margin,
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );

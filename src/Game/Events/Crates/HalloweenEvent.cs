@@ -171,6 +171,12 @@ public sealed class HalloweenEvent : GameScreen
             return;
         }
 
+        if (Game.lazyEventTokens == 0)
+        {
+            GotoHalloweenQuest(); // That is where tokens come from.
+            return;
+        }
+
         if (Live.OpenCrate((int)crate) is not { } rewards)
         {
             GuiManager.instance.Show(GuiManager.instance.dialogNotEnoughController, eTypeMoney.Pumpkin, 0);

@@ -62,8 +62,10 @@ public sealed class StPatrickEvent : GameScreen
     /// <summary>The bank, where packs hold tokens.</summary>
     public static void GotoStoreForToken() => GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Pack);
 
-    /// <summary>The secret ranks are left out until they open.</summary>
-    public override void Refresh()
+    public override void Refresh() => UpdatePumpkin();
+
+    /// <summary>The tokens held, and the ranks. The secret ones are left out until they open.</summary>
+    public void UpdatePumpkin()
     {
         bool hasSecrets = Live.IsUnlockTop3Rank();
         rankGrid.Show(Live.GetListRank().Where(rank => rank.RandId > SecretRanks || hasSecrets), (row, rank) =>
@@ -71,16 +73,6 @@ public sealed class StPatrickEvent : GameScreen
         );
         rankPanel.Measure();
         head.Refresh();
-    }
-
-    /// <summary>The tokens held have changed.</summary>
-    public void UpdatePumpkin()
-    {
-        head.Refresh();
-        foreach (EventRankItem row in rankGrid)
-        {
-            row.UpdateBtnClaim();
-        }
     }
 
     /// <summary>A rank was claimed: the fourth may have opened the secret ones, and the list moves on.</summary>

@@ -5,7 +5,10 @@ using SableFen.Game.Net;
 
 namespace SableFen.Game.Events.Notices;
 
-/// <summary>How often a notice may open: so many times, then not until a day has passed; and not at all on a day that was skipped.</summary>
+/// <summary>
+/// How often a notice may open: so many times, then not until a day has passed; and not at all on a day that was skipped. The live
+/// event's own opens once in the event, and not to who has paid for it.
+/// </summary>
 public static class NoticeGate
 {
     public const int MAX_SHOW_PER_DAY = 3;
@@ -20,10 +23,22 @@ public static class NoticeGate
         string index = signal.popupIndex < 1 ? "" : signal.popupIndex.ToString(CultureInfo.InvariantCulture),
             dayKey = logCurrentDaySuffix + index,
             countKey = logLimittedTimeCounterSuffix + index;
-        bool isNewDay = Preferences.HasKey(dayKey) && Countdown.Since(dayKey, TimeSpan.FromDays(1)).IsOver;
+        bool isOfEvent = signal.popupActionCmd == SPECIAL_POPUP_ACTION_CMD.GOTO_MAIN_EVENT;
+        if (isOfEvent && VSystem.instance.userData.isLazyEventPaidUser)
+        {
+            return false;
+        }
+
+        TimeSpan pause = isOfEvent
+            ? -Countdown.LeftUntil(VSystem.instance.lazyEventController.current.Begin)
+            : TimeSpan.FromDays(1);
+        bool isPauseOver = Preferences.HasKey(dayKey) && Countdown.Since(dayKey, pause).IsOver;
         int count = Preferences.GetInt(countKey);
-        int limit = signal.popupImageRules?.maxTimeDisplayPerDay is > 0 and var most ? most : MAX_SHOW_PER_DAY;
-        if (!isNewDay && (Preferences.HasKey(SkipKey(signal)) || count >= limit))
+        int limit =
+            isOfEvent ? 1
+            : signal.popupImageRules?.maxTimeDisplayPerDay is > 0 and var most ? most
+            : MAX_SHOW_PER_DAY;
+        if (!isPauseOver && (Preferences.HasKey(SkipKey(signal)) || count >= limit))
         {
             return false;
         }

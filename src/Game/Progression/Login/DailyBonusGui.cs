@@ -35,29 +35,24 @@ public sealed class DailyBonusGui : GameScreen
 
     private static ControlMap2D Map => GuiManager.instance.bigMap;
 
-    /// <summary>Looks at the date, and opens only when there is a gift to take.</summary>
+    /// <summary>Opens only when there is a gift to take.</summary>
     public void ShowMe()
     {
-        if (!Game.IsStoryPlaying)
+        if (!Game.IsStoryPlaying && Game.IsGiftWaiting)
         {
-            Game.CheckNewDay();
-            if (Game.IsGiftWaiting)
-            {
-                Map.showedDailyRewards = true;
-                isShowViewOnly = adsBonus = false;
-                Open();
-                return;
-            }
+            Map.showedDailyRewards = true;
+            isShowViewOnly = adsBonus = false;
+            Open();
+            return;
         }
 
         PopupController.Instance.Pop();
         Map.ContinueAfterDailyReward();
     }
 
-    /// <summary>The player wants to see it. A day that has not begun yet begins here, or its gift would show as taken.</summary>
+    /// <summary>The player wants to see it.</summary>
     public void ShowAsked()
     {
-        Game.CheckNewDay();
         (isShowViewOnly, adsBonus) = (!Game.IsGiftWaiting, false);
         Map.showedDailyRewards |= Game.IsGiftWaiting;
         Open();

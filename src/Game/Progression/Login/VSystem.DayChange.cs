@@ -32,12 +32,18 @@ public sealed partial class VSystem
             return;
         }
 
+        lazyEventController.PayEnded();
         LeaveFuture(today);
         if (today == countLastDayGift)
         {
             return;
         }
 
+        lazyEventController.PayFirst(() =>
+        {
+            dailyQuestManager.PayFinished();
+            eventQuestManager.PayFinished();
+        });
         if (countLastDayGift == 0)
         {
             dayFirstGetGift = countLastDayGift = today;

@@ -82,5 +82,11 @@ public static class EventGrant
             });
 
     /// <summary>These make the player a paying participant of the event.</summary>
-    private static Action Paying(Action give) => give + (() => Player.isLazyEventPaidUser = true);
+    private static Action Paying(Action give) =>
+        () =>
+        {
+            Player.isLazyEventPaidUser = true;
+            give();
+            Game.CallLazyEventTokensChange();
+        };
 }
