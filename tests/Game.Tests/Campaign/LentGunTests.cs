@@ -1,3 +1,4 @@
+using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -31,7 +32,11 @@ public sealed class LentGunTests : DownloadingGame
         gui.bigMap.Battle(0);
         gui.controlMission.Object.GetBelow<SableFen.Game.Campaign.MissionDownload>()?.OnDownloadClick();
         Until(() => Find.Named("BtnStartMission") is { ActiveInScene: true });
-        int promised = Game.GetCurBattle()!.gamemoney;
+        int promised = int.Parse(
+            Find.Named("cashIcon")!.Below("Amount")!.Get<Label>()!.Text,
+            NumberStyles.AllowThousands,
+            CultureInfo.InvariantCulture
+        );
         gui.controlMission.OnStartClick();
         Until(() => LoadingManager.instance.IsHolding, 30000);
         LoadingManager.instance.OnTouchToPlay();
