@@ -105,7 +105,6 @@ public static partial class ScreenCatalogue
                 rules.AddFile("pvpbots", "pvpbots.json", Encoding.UTF8.GetBytes(BotRules));
                 BundleUtil.firstBundle = new AssetBundle(Bundle.Open(rules.ToBytes()));
                 Sys.pvpManager.InitBots();
-                Sys.StopRoutine("WatchNetwork"); // It would find no host.
                 (Web.Reachability, Sys.isNetworkAvailable) = (Reachability.Always, true);
                 screen.AlmostReadyToPlay();
             }) with

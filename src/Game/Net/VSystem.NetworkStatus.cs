@@ -53,7 +53,7 @@ public sealed partial class VSystem
 
     /// <summary>
     /// Doors only read the flag, and the daily gift the server's date. While the last look has not found the host, there is another every
-    /// ten seconds: what one failed answer has shut opens again by itself.
+    /// ten seconds: what one failed answer has shut opens again by itself. These looks shut nothing.
     /// </summary>
     private IEnumerator<Wait> WatchNetwork()
     {
@@ -63,7 +63,7 @@ public sealed partial class VSystem
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             if (!isHostFound && HasInternetStatus())
             {
-                yield return StartRoutine(QuickCheckNetwork(_ => { }));
+                yield return StartRoutine(FetchStatus(NetworkInfos.StatusUrl, _ => isNetworkAvailable_private |= isHostFound));
                 if (isHostFound && !ServerConfigManager.instance.IsHeard)
                 {
                     AskServerAgain();

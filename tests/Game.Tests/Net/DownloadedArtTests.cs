@@ -72,6 +72,7 @@ public sealed class DownloadedArtTests : IDisposable
                 () =>
                 {
                     run.Step();
+                    Thread.Sleep(1); // Else half a minute of the game's passes before the file is read, and the line counts as dead.
                     return condition();
                 },
                 TimeSpan.FromMinutes(1)
