@@ -310,7 +310,8 @@ public sealed class StartUpConfigTests : PromptedGame
             );
         }
 
-        Game.SaveLocalSignalRequestUpdateGame(VersionInfo.BuildNumber, 1);
+        Announce(new { newestBuild = 0 }); // The order is taken back.
+        Start();
         Start(online: false);
         Assert.Equal((false, false), (Box.IsOpen, Preferences.HasKey("requpdate")));
     }

@@ -83,11 +83,11 @@ public sealed partial class ServerConfigManager
 
     private static void ReadNewestBuild(FBDecode de)
     {
-        int newest = de.getInt(VK_RESP_KEY_ANDROID_CLIENTVERSION_CODE, -1);
+        int newest = de.getInt(VK_RESP_KEY_ANDROID_CLIENTVERSION_CODE, -1),
+            action = de.getInt(VK_RESP_KEY_ANDROID_CLIENTVERSION_ACTION, -1);
+        Game.SaveLocalSignalRequestUpdateGame(newest, action); // One that was taken back, too.
         if (VersionInfo.BuildNumber < newest)
         {
-            int action = de.getInt(VK_RESP_KEY_ANDROID_CLIENTVERSION_ACTION, -1);
-            Game.SaveLocalSignalRequestUpdateGame(newest, action);
             Game.SetAndCheckUpdateNewVerion(action == ForcedUpdate);
         }
     }
