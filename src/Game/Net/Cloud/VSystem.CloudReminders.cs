@@ -125,6 +125,7 @@ public sealed partial class VSystem
         NetworkInfos.Settings is { HasServer: true, IsOwnServer: false }
         && !userData.isSynchonized
         && !isTempBlockRemindSyncData()
+        && !VMessageBox.instance.isMessageBoxShowing
         && Preferences.GetInt(refusalsKey) <= MostRefusals;
 
     private void Remind(int text, string refusalsKey)
