@@ -503,7 +503,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Click("IconWorldOps");
         }
 
-        Pass(isClicked ? 1f : 30f);
+        Pass(isClicked ? 1f : 11f);
         Assert.Equal(SeasonStatus.Active, Season.status);
         Season.status = SeasonStatus.CheckingStatus; // The answer was a portal's page.
         Pass(31f);

@@ -26,7 +26,7 @@ public sealed class WorldOpsServerController()
     /// <summary>The preference that counts the changes of name.</summary>
     public const string AliasChangesKey = "numberTimeChangeAlias";
 
-    private const float AskAgainAfter = 30f;
+    private const float AskAgainAfter = 10f;
 
     private double nextQuestion;
 
