@@ -28,7 +28,7 @@ public sealed class NoKindsShareAName : ContentCheck
                 }
             }
 
-            string In(int text) => Tables.configResourceString.GetConfigByID(text)!.In(language);
+            string In(int text) => Tables.configResourceString.GetConfigByID(text)?.In(language) ?? $"{text}";
         }
     }
 }

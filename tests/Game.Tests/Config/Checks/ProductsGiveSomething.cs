@@ -9,7 +9,7 @@ public sealed class ProductsGiveSomething : ContentCheck
     public override IEnumerable<string> Faults() =>
         from entry in Catalogue.All.Index()
         where !IsGiven(entry.Index, entry.Item)
-        select $"Catalogue.All: nothing gives {entry.Item.Id}; the table of its family needs a row with the purchase id {entry.Index}";
+        select $"Catalogue.All: nothing gives {entry.Item.Id}: no pack, chest or mod slot has the purchase id {entry.Index}";
 
     private static bool IsGiven(int id, Product product) =>
         product.Family switch
