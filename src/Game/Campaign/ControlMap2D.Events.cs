@@ -143,14 +143,22 @@ public sealed partial class ControlMap2D
     {
         double last = Clock.RealTime + ArtworkPatience;
         yield return Wait.Until(() => signal.popupImageAtlas != null || Clock.RealTime > last);
-        if (signal.GetRemainTicksOfCurrentSpecialPopup() > 0 && NoticeGate.canOpenPerDay(signal))
+        if (signal.GetRemainTicksOfCurrentSpecialPopup() > 0)
         {
-            PopupController.Instance.Push(
-                _ => GuiManager.instance.Show(GuiManager.instance.eventPopupController, signal),
-                signal.popupName,
-                POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.WORLDMAP
-            );
+            PopupController.Instance.Push(Open, signal.popupName, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
+        }
+
+        // Counted when its turn has come: the game may be closed before.
+        void Open(object[] _)
+        {
+            if (NoticeGate.canOpenPerDay(signal))
+            {
+                GuiManager.instance.Show(GuiManager.instance.eventPopupController, signal);
+            }
+            else
+            {
+                PopupController.Instance.Pop();
+            }
         }
     }
 

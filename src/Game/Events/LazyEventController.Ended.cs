@@ -75,11 +75,13 @@ public sealed partial class LazyEventController
         Game.eventQuestManager.PayFinished();
         Game.BattlePassQuestManager.PayFinished();
         List<EventReward> goods = CollectAll();
-        foreach (int rank in GetListRank().Select(row => (int)row.RandId).OrderDescending().Where(ClaimRank)) // The fourth opens the rest.
+        foreach (int rank in GetListRank().Select(row => (int)row.RandId).OrderDescending()) // The fourth opens the rest.
         {
-            goods.AddRange(
-                GetRewardRank(rank).Select(row => new EventReward(row.RewardId, row.Number)).Where(one => !HasOwnBox(one))
-            );
+            EventReward[] prizes =
+            [
+                .. GetRewardRank(rank).SelectMany(row => Named(new EventReward(row.RewardId, row.Number)).OrSubstitute()),
+            ];
+            goods.AddRange(ClaimRank(rank) ? prizes.Where(one => !HasOwnBox(one)) : []);
         }
 
         while ((OpenCrate((int)LazyEventCrate.EPIC) ?? OpenCrate((int)LazyEventCrate.CHEAP)) is { } crate)
