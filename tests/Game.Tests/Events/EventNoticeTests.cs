@@ -46,10 +46,10 @@ public sealed class EventNoticeTests : EventGame
         Pass(25f);
         Assert.False(Notice.IsOpen);
 
-        // The next pass is news again.
+        // The next pass is news again, also when the game was closed before the notice had its turn.
         GoOn(days: 28);
         Until(() => Gui.Get<GuiFreeGoldFB>().IsOpen);
-        Gui.Get<GuiFreeGoldFB>().Close();
+        Begin();
         Until(() => Notice.IsOpen);
         ServerConfigManager.instance.specialPopups[0].specialPopupRemainTimeInMilliseconds = 1;
         Pass(0.5f);
