@@ -23,6 +23,7 @@ public sealed partial class LazyEventController
         Game.Earned += Note;
         pay();
         Game.Earned -= Note;
+        GuiManager.instance?.textChangeEff.Clear(); // The box tells it all.
         if (!isQueued && kept.Count > 0)
         {
             PopupController.Instance?.Push(Show, POPUP_NAME.RECALLREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);

@@ -47,6 +47,9 @@ public sealed partial class TextChangeEff : Component
         }
     }
 
+    /// <summary>Something else tells what has changed.</summary>
+    public void Clear() => listEff.Clear();
+
     protected override void Started()
     {
         if (VSystem.instance is not { } game)
