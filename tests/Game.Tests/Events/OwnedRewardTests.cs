@@ -78,7 +78,10 @@ public sealed class OwnedRewardTests : EventGame
         Assert.Equal(1, Marks(() => Gui.Get<DailyBonusGui>().ShowAsked()));
         PromoPackObject card = PromoPackObject.Add(Gui.bigMap.Object);
         card.InitInfo(Tables.configRecommendPack_SpecialOffersForm2!.records[1], TYPE.SPECIALOFFERSFORM2);
-        Assert.Equal(["Owned", "Owned", "Owned", ""], card.Tiles.Select(tile => tile.promoItemLablel2.Text));
+        Assert.Equal(
+            [true, true, true, false],
+            card.Tiles.Select(tile => "Owned" == tile.promoItemLablel1.Text || "Owned" == tile.promoItemLablel2.Text)
+        );
 
         int Marks(Action open)
         {

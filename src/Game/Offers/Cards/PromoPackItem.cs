@@ -205,9 +205,10 @@ public sealed class PromoPackItem : Component
         );
         if (second == "" && Game.IsOwned(row))
         {
-            // A pack stays on sale until the player has all that it holds.
-            promoItemLablel2.Set(UiScreen.Say("Owned"), At(row.posX1, row.posY1 - 22f, LabelWidth, 22f), "", OwnedSize);
-            promoItemLablel2.Color = Palette.Signal;
+            // A pack stays on sale until the player has all that it holds. Below a boost's name stands the card's hint.
+            (Label label, float below) = row.type == "BOOST" ? (promoItemLablel1, 0f) : (promoItemLablel2, 22f);
+            label.Set(UiScreen.Say("Owned"), At(row.posX1, row.posY1 - below, LabelWidth, 22f), "", OwnedSize);
+            label.Color = Palette.Signal;
         }
     }
 
