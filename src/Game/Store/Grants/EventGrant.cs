@@ -82,11 +82,5 @@ public static class EventGrant
             });
 
     /// <summary>These make the player a paying participant of the event.</summary>
-    private static Action Paying(Action give) =>
-        () =>
-        {
-            Player.isLazyEventPaidUser = true;
-            give();
-            Game.CallLazyEventTokensChange();
-        };
+    private static Action Paying(Action give) => (Action)(() => Player.isLazyEventPaidUser = true) + give;
 }
